@@ -1,0 +1,49 @@
+/**
+ * What a phone can do and a browser can't, or does otherwise. Services and pages ask for these classes;
+ * `platform.providers.ts` decides once, at start-up, which implementation they get.
+ */
+export abstract class DevicePlatform {
+  abstract readonly name: 'android' | 'ios' | 'web';
+  /** True in the installed app, false in a browser. */
+  get isPhone(): boolean {
+    return this.name !== 'web';
+  }
+  /** The installed app's version, or null where the device tells none. */
+  abstract installedVersion(): Promise<string | null>;
+  /** The device's own identifier. */
+  abstract deviceId(): Promise<string>;
+  /** Opens the system settings. */
+  abstract openSettings(): Promise<void>;
+  /** Leaves the app, where the system allows it. */
+  abstract leaveApp(): Promise<void>;
+  /** Opens an address outside the app. */
+  abstract openPage(url: string): Promise<void>;
+  /** Asks for the permission to track, where the system wants that question. */
+  abstract askTracking(): Promise<void>;
+}
+
+/** Entries that only the device's key store may hold. A browser keeps them for the tab's life. */
+export abstract class SecureStore {
+  /** The entry's text, or null when there is none. */
+  abstract read(store: string, key: string): Promise<string | null>;
+  abstract write(store: string, key: string, value: string): Promise<void>;
+  abstract remove(store: string, key: string): Promise<void>;
+}
+
+export type BiometricCheck =
+  | { state: 'ready'; kind: 'face' | 'other' }
+  /** The device has a reader, but its use is not permitted or not set up. */
+  | { state: 'denied' }
+  | { state: 'none' };
+
+export abstract class BiometricReader {
+  abstract check(): Promise<BiometricCheck>;
+  /** Shows the device's prompt; fails unless the owner has authenticated. */
+  abstract authenticate(title: string, description: string): Promise<void>;
+}
+
+/** Requests that accept only the certificates which the app carries for the back end. */
+export abstract class PinnedHttp {
+  /** Sends an OPTIONS request; fails when the connection can't be trusted. */
+  abstract probe(url: string): Promise<void>;
+}

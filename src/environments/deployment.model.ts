@@ -1,0 +1,23 @@
+/** What differs between deployments: addresses, keys and identifiers of outside services. */
+export interface Deployment {
+  /** The back end's base address: host and the base path `/app`, no trailing slash. */
+  API_URL: string;
+  /** Deployment stage; the payment flows choose their return address by it. */
+  APPVIEW: 'dev' | 'uat' | 'prod';
+  /** The institution's client code at the fraud-detection service. */
+  tpz: string;
+  /** Address of the captcha service's script, without the site key. */
+  CAPTCHA_SCRIPT: string;
+  /** Captcha site key. */
+  CAPTCHA_KEY: string;
+  /** Sent as `secret` beside each captcha token; may be empty. */
+  CAPTCHA: string;
+  /** Identity provider. An empty endpoint means the one of the pool's region. */
+  AWS: { CLIENT_ID: string; USER_POOL_ID: string; COGNITO_IDP_ENDPOINT: string };
+  /** The bank's contact address, shown and opened wherever the app offers contact. */
+  CONTACT: string;
+  /** Address of the monitoring agent's script; empty for none. */
+  MONITORING_SCRIPT: string;
+  /** The app's pages in the stores: address, the app's identifier behind it, fallback of the installed version. */
+  STORES: Record<'android' | 'ios', { url: string; appId: string; installedVersion: string }>;
+}

@@ -1,0 +1,20 @@
+import type { Deployment } from './deployment.model';
+
+/** The stand-in bank of this repository, which answers under the address that the app itself came from. */
+const origin = globalThis.location?.origin ?? 'http://localhost';
+
+export const deployment: Deployment = {
+  API_URL: `${origin}/app`,
+  APPVIEW: 'dev',
+  tpz: 'qor',
+  CAPTCHA_SCRIPT: `${origin}/captcha/api.js`,
+  CAPTCHA_KEY: 'sandbox-site-key',
+  CAPTCHA: '',
+  AWS: { CLIENT_ID: 'sandboxclient', USER_POOL_ID: 'us-east-1_Sandbox01', COGNITO_IDP_ENDPOINT: `${origin}/idp` },
+  CONTACT: 'contacto@banco.example',
+  MONITORING_SCRIPT: '',
+  STORES: {
+    android: { url: 'https://store.example/details?id=', appId: 'com.example.app', installedVersion: '3.1.3' },
+    ios: { url: 'https://apps.example/co/app/inversiones/', appId: 'id000000000', installedVersion: '1.19.2' },
+  },
+};
