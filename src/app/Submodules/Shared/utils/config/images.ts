@@ -44,6 +44,7 @@ export const images = {
     icon_eye: `${IMAGES}/auth/auth-icon-eye.svg`,
     icon_eye_close: `${IMAGES}/auth/auth-icon-eye-close.svg`,
     icon_huella: `${IMAGES}/auth/auth-icon-huella.svg`,
+    icon_face: `${IMAGES}/auth/auth-icon-faceid.svg`,
     icon_item_correct: `${IMAGES}/auth/auth-icon-correct.svg`,
     icon_item_error: `${IMAGES}/auth/auth-icon-error-line.svg`,
     icon_error: `${IMAGES}/auth/auth-icon-error.svg`,
