@@ -16,7 +16,10 @@ export default defineConfig({
   expect: { timeout: 10_000 },
   reporter: [['list']],
   use: {
-    launchOptions: { executablePath: findBrowser(), args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'] },
+    launchOptions: {
+      executablePath: findBrowser(),
+      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+    },
     trace: 'retain-on-failure',
     screenshot: 'only-on-failure',
   },

@@ -5,7 +5,8 @@ import { join } from 'node:path';
 import { fail, installBrowser, installPackages, node, root } from './setup.mjs';
 
 installPackages();
-if (process.execPath !== node) process.exit(spawnSync(node, ['scripts/bench.mjs'], { cwd: root, stdio: 'inherit' }).status ?? 1);
+if (process.execPath !== node)
+  process.exit(spawnSync(node, ['scripts/bench.mjs'], { cwd: root, stdio: 'inherit' }).status ?? 1);
 
 const runs = 7;
 const www = join(root, 'www');
@@ -22,13 +23,21 @@ for (let run = 0; run < runs; run++) {
   const page = await context.newPage();
   const client = await context.newCDPSession(page);
   await client.send('Network.enable');
-  await client.send('Network.emulateNetworkConditions', { offline: false, latency: 40, downloadThroughput: 1_250_000, uploadThroughput: 1_250_000 });
+  await client.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 40,
+    downloadThroughput: 1_250_000,
+    uploadThroughput: 1_250_000,
+  });
   await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   let bytes = 0;
   client.on('Network.loadingFinished', (event) => (bytes += event.encodedDataLength));
   await page.addInitScript(() => {
     window.largest = 0;
-    new PerformanceObserver((list) => (window.largest = list.getEntries().at(-1).startTime)).observe({ type: 'largest-contentful-paint', buffered: true });
+    new PerformanceObserver((list) => (window.largest = list.getEntries().at(-1).startTime)).observe({
+      type: 'largest-contentful-paint',
+      buffered: true,
+    });
   });
   const began = Date.now();
   await page.goto(sandbox.url);

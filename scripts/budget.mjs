@@ -25,10 +25,16 @@ for (const entry of entries) {
 }
 const index = readFileSync(join(www, 'index.html'), 'utf8');
 const styles = [...index.matchAll(/href="([^"]+\.css)"/g)].map((match) => match[1]);
-const files = ['index.html', ...new Set(styles), 'assets/i18n/es.json', ...wanted].filter((name) => existsSync(join(www, name)));
-const sizes = files.map((name) => [name, brotliCompressSync(readFileSync(join(www, name))).length]).sort((a, b) => b[1] - a[1]);
+const files = ['index.html', ...new Set(styles), 'assets/i18n/es.json', ...wanted].filter((name) =>
+  existsSync(join(www, name)),
+);
+const sizes = files
+  .map((name) => [name, brotliCompressSync(readFileSync(join(www, name))).length])
+  .sort((a, b) => b[1] - a[1]);
 const total = sizes.reduce((sum, [, size]) => sum + size, 0);
 
 for (const [name, size] of sizes.slice(0, 8)) console.log(`${String(Math.round(size / 1000)).padStart(5)} kB  ${name}`);
-console.log(`${String(Math.round(total / 1000)).padStart(5)} kB  the first page over the wire (at most ${limit / 1000})`);
+console.log(
+  `${String(Math.round(total / 1000)).padStart(5)} kB  the first page over the wire (at most ${limit / 1000})`,
+);
 if (total > limit) fail('The first page is too heavy.');

@@ -10,28 +10,30 @@ const text = (value) => typeof value === 'string' && value !== '';
 const maybe = (value) => typeof value === 'string';
 const https = (value) => text(value) && value.startsWith('https://') && !value.endsWith('/');
 const settings = {
-  API_URL: [https, 'the back end\'s address with its base path, https, no slash at the end'],
+  API_URL: [https, "the back end's address with its base path, https, no slash at the end"],
   APPVIEW: [(value) => ['dev', 'uat', 'prod'].includes(value), '"dev", "uat" or "prod"'],
   tpz: [text, 'client code at the fraud-detection service'],
-  CAPTCHA_SCRIPT: [https, 'address of the captcha service\'s script'],
+  CAPTCHA_SCRIPT: [https, "address of the captcha service's script"],
   CAPTCHA_KEY: [text, 'captcha site key'],
   CAPTCHA: [maybe, 'second captcha key, may be ""'],
   'AWS.CLIENT_ID': [text, 'app client of the user pool'],
   'AWS.USER_POOL_ID': [(value) => text(value) && value.includes('_'), 'user pool, with its region'],
   'AWS.COGNITO_IDP_ENDPOINT': [maybe, 'address of the user-pool service, "" for the region\'s own'],
-  CONTACT: [text, 'the bank\'s contact address'],
+  CONTACT: [text, "the bank's contact address"],
   MONITORING_SCRIPT: [maybe, 'address of the monitoring agent, may be ""'],
   ...Object.fromEntries(
     ['android', 'ios'].flatMap((store) => [
-      [`STORES.${store}.url`, [text, 'address of the app\'s page in the store']],
-      [`STORES.${store}.appId`, [text, 'the app\'s identifier behind that address']],
+      [`STORES.${store}.url`, [text, "address of the app's page in the store"]],
+      [`STORES.${store}.appId`, [text, "the app's identifier behind that address"]],
       [`STORES.${store}.installedVersion`, [text, 'version of this build']],
     ]),
   ),
 };
 
 if (!existsSync(file)) {
-  fail(`The settings of the deployment are missing: write them to ${file}, or name another file in DEPLOYMENT.\n${list(Object.keys(settings))}`);
+  fail(
+    `The settings of the deployment are missing: write them to ${file}, or name another file in DEPLOYMENT.\n${list(Object.keys(settings))}`,
+  );
 }
 
 function list(keys) {
@@ -54,4 +56,7 @@ writeFileSync(
   `import type { Deployment } from './deployment.model';\n\nexport const deployment: Deployment = ${JSON.stringify(given, null, 2)};\n`,
 );
 const run = (...args) => spawnSync(node, args, { cwd: root, stdio: 'inherit' }).status ?? 1;
-process.exit(run('node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', 'production', '--stats-json') || run('scripts/budget.mjs'));
+process.exit(
+  run('node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', 'production', '--stats-json') ||
+    run('scripts/budget.mjs'),
+);

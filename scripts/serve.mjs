@@ -15,9 +15,14 @@ const taken = (port, host) =>
     socket.once('error', () => resolve(false));
   });
 
-for (const [port, setting] of [[appPort, 'PORT'], [bankPort, 'SANDBOX_PORT']]) {
+for (const [port, setting] of [
+  [appPort, 'PORT'],
+  [bankPort, 'SANDBOX_PORT'],
+]) {
   if ((await taken(port, '127.0.0.1')) || (await taken(port, '::1'))) {
-    fail(`Port ${port} is in use by another program. Stop that one, or choose another port: ${setting}=${port + 10} npm start`);
+    fail(
+      `Port ${port} is in use by another program. Stop that one, or choose another port: ${setting}=${port + 10} npm start`,
+    );
   }
 }
 
@@ -36,7 +41,11 @@ function stop(code) {
 }
 
 function start(name, args) {
-  const child = spawn(node, args, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'], env: { ...process.env, SANDBOX_PORT: String(bankPort) } });
+  const child = spawn(node, args, {
+    cwd: root,
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, SANDBOX_PORT: String(bankPort) },
+  });
   child.once('exit', (code) => {
     if (!stopping) console.error(`\n${name} ended by itself (code ${code}).`);
     stop(code || 1);
@@ -47,7 +56,14 @@ function start(name, args) {
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
 
 start('The sandbox', ['sandbox/main.ts', '--port', String(bankPort)]);
-start('The development server', ['node_modules/@angular/cli/bin/ng.js', 'serve', '--port', String(appPort), '--proxy-config', 'scripts/proxy.mjs']);
+start('The development server', [
+  'node_modules/@angular/cli/bin/ng.js',
+  'serve',
+  '--port',
+  String(appPort),
+  '--proxy-config',
+  'scripts/proxy.mjs',
+]);
 
 const answers = async (url) => (await fetch(url).catch(() => null))?.ok ?? false;
 while (!stopping && !((await answers(app)) && (await answers(`${app}/captcha/api.js`)))) {
@@ -55,9 +71,14 @@ while (!stopping && !((await answers(app)) && (await answers(`${app}/captcha/api
 }
 
 if (!stopping) {
-  const rows = demoClients.map((client) => [`${client.documentName} ${client.documentNumber}`, client.password, client.about]);
+  const rows = demoClients.map((client) => [
+    `${client.documentName} ${client.documentNumber}`,
+    client.password,
+    client.about,
+  ]);
   const width = (column) => Math.max(...rows.map((row) => row[column].length));
   console.log(`\nThe app is ready: ${app}\n\nDemo clients (every code that the bank asks for is 123456):\n`);
-  for (const [who, password, about] of rows) console.log(`  ${who.padEnd(width(0))}  ${password.padEnd(width(1))}  ${about}`);
+  for (const [who, password, about] of rows)
+    console.log(`  ${who.padEnd(width(0))}  ${password.padEnd(width(1))}  ${about}`);
   console.log('\nCtrl+C stops everything.\n');
 }

@@ -19,7 +19,9 @@ export function fail(message) {
 
 /** Installs the packages of the lock file when they are missing or older than it. */
 export function installPackages() {
-  const wanted = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+  const wanted = createHash('sha256')
+    .update(readFileSync(join(root, 'package-lock.json')))
+    .digest('hex');
   const mark = join(root, 'node_modules', '.installed-lock');
   if (existsSync(node) && existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
   console.log('Installing packages ...');
@@ -29,7 +31,8 @@ export function installPackages() {
     shell: windows,
   });
   if (status !== 0) fail('The packages could not be installed. See the messages above.');
-  if (!existsSync(node)) fail('The packages are installed, but Node is missing among them. Run "npm ci" and look at its messages.');
+  if (!existsSync(node))
+    fail('The packages are installed, but Node is missing among them. Run "npm ci" and look at its messages.');
   writeFileSync(mark, wanted);
 }
 
@@ -56,12 +59,17 @@ export function installBrowser() {
   if (process.platform === 'linux' && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing a browser for the tests ...');
     const run = (...args) =>
-      spawnSync('apt-get', args, { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+      spawnSync('apt-get', args, {
+        stdio: ['ignore', 'ignore', 'inherit'],
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      });
     run('update', '-qq');
     run('install', '-y', '-qq', 'chromium');
   }
   return (
     findBrowser() ??
-    fail('The browser tests need Chromium or Chrome. Install one (for example the package "chromium"), or name its program in BROWSER_PATH.')
+    fail(
+      'The browser tests need Chromium or Chrome. Install one (for example the package "chromium"), or name its program in BROWSER_PATH.',
+    )
   );
 }

@@ -42,7 +42,13 @@ const ng = 'node_modules/@angular/cli/bin/ng.js';
 const steps = [
   ['Style', 'node_modules/eslint/bin/eslint.js', '.', '--max-warnings=0'],
   ['Format', 'node_modules/prettier/bin/prettier.cjs', '--check', '--log-level=warn', '.'],
-  ['Types of the app and its tests', 'node_modules/@angular/compiler-cli/bundles/src/bin/ngc.js', '-p', 'tsconfig.spec.json', '--noEmit'],
+  [
+    'Types of the app and its tests',
+    'node_modules/@angular/compiler-cli/bundles/src/bin/ngc.js',
+    '-p',
+    'tsconfig.spec.json',
+    '--noEmit',
+  ],
   ['Types of the sandbox and the journeys', 'node_modules/typescript/bin/tsc', '-p', 'tsconfig.node.json'],
   ['Unit tests', ng, 'test', '--watch=false'],
   ['Sandbox tests', '--test', '--test-reporter=spec', 'sandbox/**/*.test.ts'],
