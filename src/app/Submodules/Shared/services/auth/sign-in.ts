@@ -8,13 +8,43 @@ export interface SignInCredentials {
 /** Where new terms and conditions came up: at the back end's sign-in, on a remembered device, or at a challenge. */
 export type PendingTerms = 'sign-in' | 'device' | 'challenge';
 
+/** The record of one attempt to sign in. It lives in memory only and goes when the next attempt starts. */
+export interface LoginSession extends SignInCredentials {
+  /** True while the client sets biometric access up: the credentials are stored when the log-in has been confirmed. */
+  isConfigBiometric: boolean;
+  /** The second factor that is awaited belongs to the identity provider, not to the back end. */
+  isMFACognito: boolean;
+  /** Session of the back end's second factor. */
+  session?: string;
+  /** Where the code was sent. */
+  delivery?: string;
+  /** "SMS" or "TOTP". */
+  type?: string;
+  /** The identity provider's name of its challenge. */
+  mfaType?: string;
+  terms?: PendingTerms;
+  idToken?: string;
+}
+
 /** How a step of a sign-in ended. The sequence never shows anything itself: its caller acts on this. */
 export type SignInOutcome =
-  /** The client is known. `device`: a remembered device, `direct`: the back end asked for no second factor. */
-  | { kind: 'signed-in'; road: 'device' | 'direct'; idToken: string }
+  /** The client is known; the log-in has to be completed. */
+  | { kind: 'signed-in'; idToken: string }
   /** A code is needed: the second-factor page comes next. */
   | { kind: 'second-factor' }
   /** New terms wait for the client's acceptance; `accept` of the sequence goes on from here. */
   | { kind: 'terms'; terms: PendingTerms }
   /** The attempt ended. `failure` is the failed request's; without one, the general error applies. */
   | { kind: 'failed'; failure?: unknown };
+
+/** The code that the back end gave for a refusal, if it gave one. */
+export function refusalCode(failure: unknown): string | undefined {
+  const body = (failure as { error?: { message?: unknown } } | undefined)?.error;
+  return typeof body?.message === 'string' ? body.message : undefined;
+}
+
+/** True when the HTTP layer has reported the failure already: no connection, or a failing service. */
+export function isServiceFailure(failure: unknown): boolean {
+  const status = (failure as { status?: unknown } | undefined)?.status;
+  return typeof status === 'number' && status >= 500;
+}

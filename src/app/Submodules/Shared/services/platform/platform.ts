@@ -20,7 +20,14 @@ export abstract class DevicePlatform {
   abstract openPage(url: string): Promise<void>;
   /** Asks for the permission to track, where the system wants that question. */
   abstract askTracking(): Promise<void>;
+  /** Starts the app again from its first page. */
+  restart(): void {
+    location.reload();
+  }
 }
+
+/** The store of the remembered devices. It outlives a browser's tab: without a password it opens nothing. */
+export const REMEMBERED_DEVICES = 'qor_devices';
 
 /** Entries that only the device's key store may hold. A browser keeps them for the tab's life. */
 export abstract class SecureStore {

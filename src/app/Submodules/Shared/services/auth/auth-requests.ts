@@ -1,0 +1,105 @@
+import { inject } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { Observable } from 'rxjs';
+import { Answer, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
+import { CaptchaRecord, UtilsService } from '../utils/utils.service';
+import { SignInCredentials } from './sign-in';
+
+/** The back end's usual answer: a code and its data. */
+export interface BankAnswer<T = Record<string, string>> {
+  message?: string;
+  data?: T;
+}
+
+/** The body of the requests that are made before a session exists. */
+export interface AnonymousBody extends SignInCredentials {
+  recaptcha: CaptchaRecord;
+  /** Only when the client has answered a question about new terms. */
+  acceptTermsAndConditions?: boolean;
+}
+
+export interface SecondFactorBody {
+  username: string;
+  mfa_code: string;
+  session?: string;
+  saveDevice: boolean;
+  deviceKey?: string;
+  recaptcha: CaptchaRecord;
+}
+
+/** An entry of the notices that the sign-in page asks for. */
+export interface Disclaimer {
+  partitionKey: string;
+  sortKey: string;
+  text: string;
+}
+
+/** Basic record of a client, with the name and address of the adviser. */
+export interface CustomerInformation {
+  status?: string;
+  advisor?: string;
+  advisorEmail?: string;
+}
+
+type OnError = HttpRequestOptions['onError'];
+
+/** The requests of the sign-in, one operation each. */
+export class AuthRequests {
+  protected readonly http = inject(HttpCustomService);
+  protected readonly utils = inject(UtilsService);
+  private readonly paths = constants.servicePaths;
+
+  validateUSerStatus(data: AnonymousBody, onError?: OnError): Observable<Answer<BankAnswer>> {
+    return this.web(this.paths.deviceFrequent.statusUser, data, onError);
+  }
+
+  validateSaveTerms(data: AnonymousBody, onError?: OnError): Observable<Answer<BankAnswer>> {
+    return this.web(this.paths.deviceFrequent.statusSaveValidate, data, onError);
+  }
+
+  sigIn(data: AnonymousBody, onError?: OnError): Observable<Answer<BankAnswer>> {
+    return this.web(this.paths.apiSignIn, data, onError);
+  }
+
+  sendSecondFactor(isSms: boolean, data: SecondFactorBody, onError?: OnError): Observable<Answer<BankAnswer>> {
+    return this.web(isSms ? this.paths.apiSMS : this.paths.apiTotp, data, onError);
+  }
+
+  checkSession(onError?: OnError): Observable<Answer<BankAnswer>> {
+    return this.portal(this.paths.deviceFrequent.checkSession, null, onError);
+  }
+
+  deviceValidateUserSession(onError?: OnError): Observable<Answer<BankAnswer>> {
+    return this.portal(this.paths.deviceFrequent.validateUSerSession, null, onError);
+  }
+
+  deviceSavePendingTerms(onError?: OnError): Observable<Answer<BankAnswer>> {
+    return this.portal(this.paths.deviceFrequent.savePendingTerms, null, onError);
+  }
+
+  /** Closes the session at the bank. */
+  removeSesion(): Observable<Answer<BankAnswer>> {
+    return this.portal(this.paths.apiAuthLogoutMobile, null);
+  }
+
+  /** The maintenance notice and the versions in the stores. */
+  getDisclaimerMaintenance(): Observable<Answer<{ disclaimerList?: Disclaimer[] }>> {
+    return this.http.get(`${this.utils.getBaseUrl('web')}${constants.endpoints.disclaimers.maintenance}`);
+  }
+
+  validateUserVyk(): Observable<Answer<{ customerInformation?: CustomerInformation }>> {
+    return this.portal(this.paths.apiValidateUserVyk, null);
+  }
+
+  protected userData(): Observable<Answer<BankAnswer<{ name: string; value: string }[]>>> {
+    return this.http.post(`${this.utils.getBaseUrl('portal')}${this.paths.getUserData}`, {});
+  }
+
+  private web<T>(path: string, body: unknown, onError?: OnError): Observable<Answer<T>> {
+    return this.http.post(`${this.utils.getBaseUrl('web')}${path}`, body, null, { onError });
+  }
+
+  private portal<T>(path: string, body: unknown, onError?: OnError): Observable<Answer<T>> {
+    return this.http.post(`${this.utils.getBaseUrl('portal')}${path}`, body, null, { onError });
+  }
+}

@@ -1,0 +1,255 @@
+import { inject, Injectable } from '@angular/core';
+import { firstValueFrom, Observable } from 'rxjs';
+import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
+import { HandleErrorsService } from '../handle-errors/handle-errors.service';
+import { Answer } from '../http/http-custom.service';
+import { UtilsService } from '../utils/utils.service';
+import { BankAnswer } from './auth-requests';
+import { AuthService } from './auth.service';
+import { CognitoService, ProviderAnswer, ProviderUser } from './cognito.service';
+import { LoginSession, SignInCredentials, SignInOutcome } from './sign-in';
+
+/** The back end's answer codes. */
+const CONTINUE = 'QOR00038';
+const SIGNED_IN = 'QOR00075';
+const NEW_TERMS = 'QOR00078';
+
+/** Ends a step. Without a failure of its own the general error applies. */
+class StepEnded extends Error {
+  constructor(readonly failure?: unknown) {
+    super('The step ended.');
+  }
+}
+
+export interface SignInOptions {
+  typeLogin?: AuthService['typeLogin'];
+  /** The client is setting biometric access up. */
+  isConfigBiometric?: boolean;
+}
+
+/**
+ * The one way from a password to a session: the bank's word on the client, the identity provider, the remembered
+ * device, new terms and the second factor. It shows nothing; each page does that by the outcome.
+ */
+@Injectable({ providedIn: 'root' })
+export class SignInSequence {
+  private readonly auth = inject(AuthService);
+  private readonly provider = inject(CognitoService);
+  private readonly utils = inject(UtilsService);
+  private readonly errors = inject(HandleErrorsService);
+  private readonly monitoring = inject(DynatraceInformationService);
+  /** The identity provider's side of the current attempt. */
+  private user?: ProviderUser;
+  private dataLogin?: number;
+
+  /** Starts an attempt. Whatever an earlier one left is gone. */
+  start(credentials: SignInCredentials, options: SignInOptions = {}): Promise<SignInOutcome> {
+    this.auth.typeLogin = options.typeLogin ?? 'Login';
+    this.auth.isLoginDeviceFrequent = false;
+    this.user = undefined;
+    this.auth.setUserDataSession({
+      username: credentials.username,
+      password: credentials.password,
+      isConfigBiometric: options.isConfigBiometric ?? false,
+      isMFACognito: false,
+    });
+    this.dataLogin = this.monitoring.createAction('Data login');
+    this.monitoring.setLoginId(this.monitoring.createAction('Login Action'));
+    return this.step(async (session) => {
+      await this.auth.dropPendingSession();
+      return this.signIn(session);
+    });
+  }
+
+  /** The client has accepted the new terms. A failure leaves them open for another try. */
+  accept(): Promise<SignInOutcome> {
+    return this.step((session) => {
+      if (session.terms === 'device') return this.deviceTermsAndConditions(session);
+      return session.terms === 'challenge' ? this.saveTermsAndConditions(session) : this.termsAndConditions(session);
+    });
+  }
+
+  /** Gives the code of the second factor. */
+  sendCode(code: string, saveDevice: boolean): Promise<SignInOutcome> {
+    return this.step((session) =>
+      session.isMFACognito ? this.sendMfaCodeCognito(session, code, saveDevice) : this.sendMfaCode(session, code, saveDevice),
+    );
+  }
+
+  /** Has a new code made. Gives false when that failed; the old code still holds then. */
+  async resendCode(): Promise<boolean> {
+    const outcome = await this.step(async (session) => {
+      if (session.isMFACognito) await this.reSendMfaCodeCognito(session);
+      else this.keep(session, await this.answerOf(async (onError) => this.auth.sigIn(await this.body(session), onError)));
+      return { kind: 'second-factor' };
+    });
+    return outcome.kind === 'second-factor';
+  }
+
+  private async signIn(session: LoginSession): Promise<SignInOutcome> {
+    const status = await this.answerOf(async (onError) => this.auth.validateUSerStatus(await this.body(session), onError));
+    if (status.message !== CONTINUE) throw new StepEnded();
+
+    this.user = await this.provider.user(session);
+    const answer = await this.user.authenticate();
+    if (answer.kind === 'new-password') throw new StepEnded();
+    if (answer.kind === 'challenge') return this.validateTermsAndConditions(session, answer);
+    if (answer.kind === 'accepted' && (await this.user.isDeviceKnown())) return this.onKnownDevice(session, answer.idToken);
+    return this.onSignIn(session);
+  }
+
+  private async onKnownDevice(session: LoginSession, idToken: string): Promise<SignInOutcome> {
+    this.ensureCurrent(session);
+    session.idToken = idToken;
+    await this.checkSession(idToken);
+    const terms = await this.answerOf((onError) => this.auth.deviceValidateUserSession(onError));
+    this.auth.isLoginDeviceFrequent = true;
+    this.reportClient(session);
+    return terms.message === NEW_TERMS ? this.pending(session, 'device') : { kind: 'signed-in', idToken };
+  }
+
+  /** The identity provider can't complete the log-in: the back end signs the client in itself. */
+  private async onSignIn(session: LoginSession, acceptTermsAndConditions?: true): Promise<SignInOutcome> {
+    const answer = await this.answerOf(async (onError) =>
+      this.auth.sigIn(await this.body(session, acceptTermsAndConditions), onError),
+    );
+    session.isMFACognito = false;
+    return this.onResponseSigIn(session, answer);
+  }
+
+  private onResponseSigIn(session: LoginSession, answer: BankAnswer): SignInOutcome {
+    this.keep(session, answer);
+    if (answer.message === NEW_TERMS) return this.pending(session, 'sign-in');
+    this.reportClient(session);
+    if (answer.message === SIGNED_IN && session.idToken) return { kind: 'signed-in', idToken: session.idToken };
+    if (answer.message === CONTINUE && answer.data) return { kind: 'second-factor' };
+    throw new StepEnded();
+  }
+
+  /** The identity provider wants a code: first the terms, then the second-factor page. */
+  private async validateTermsAndConditions(
+    session: LoginSession,
+    challenge: Extract<ProviderAnswer, { kind: 'challenge' }>,
+  ): Promise<SignInOutcome> {
+    this.getUserSession(session, challenge);
+    this.reportClient(session);
+    const answer = await this.answerOf(async (onError) => this.auth.validateSaveTerms(await this.body(session), onError));
+    return answer.message === NEW_TERMS ? this.pending(session, 'challenge') : { kind: 'second-factor' };
+  }
+
+  private getUserSession(session: LoginSession, challenge: Extract<ProviderAnswer, { kind: 'challenge' }>): void {
+    session.isMFACognito = true;
+    session.mfaType = challenge.isTotp ? challenge.name : undefined;
+    session.delivery = challenge.delivery;
+    session.type = challenge.medium ?? (challenge.isTotp ? 'TOTP' : 'SMS');
+  }
+
+  private termsAndConditions(session: LoginSession): Promise<SignInOutcome> {
+    return this.onSignIn(session, true);
+  }
+
+  private async deviceTermsAndConditions(session: LoginSession): Promise<SignInOutcome> {
+    await this.answerOf((onError) => this.auth.deviceSavePendingTerms(onError));
+    session.terms = undefined;
+    return { kind: 'signed-in', idToken: session.idToken! };
+  }
+
+  private async saveTermsAndConditions(session: LoginSession): Promise<SignInOutcome> {
+    const answer = await this.answerOf(async (onError) => this.auth.validateSaveTerms(await this.body(session, true), onError));
+    if (answer.message !== CONTINUE) throw new StepEnded();
+    session.terms = undefined;
+    return { kind: 'second-factor' };
+  }
+
+  private async sendMfaCode(session: LoginSession, code: string, saveDevice: boolean): Promise<SignInOutcome> {
+    const recaptcha = await this.utils.getTokenCaptcha();
+    const body = {
+      username: session.username,
+      mfa_code: code,
+      session: session.session,
+      saveDevice,
+      deviceKey: this.user?.deviceKey,
+      recaptcha,
+    };
+    const answer = await this.answerOf((onError) => this.auth.sendSecondFactor(session.type === 'SMS', body, onError));
+    const idToken = answer.data?.['idToken'];
+    if (!idToken) throw new StepEnded();
+    return { kind: 'signed-in', idToken };
+  }
+
+  private async sendMfaCodeCognito(session: LoginSession, code: string, saveDevice: boolean): Promise<SignInOutcome> {
+    const idToken = await this.user!.answer(code, session.mfaType);
+    if (!idToken) throw new StepEnded({ error: { message: 'QOR00019' } });
+    // When only remembering the device fails, the log-in goes on.
+    if (saveDevice && !(await this.user!.rememberDevice())) console.error('The device could not be remembered.');
+    this.ensureCurrent(session);
+    await this.checkSession(idToken);
+    return { kind: 'signed-in', idToken };
+  }
+
+  private async reSendMfaCodeCognito(session: LoginSession): Promise<void> {
+    const answer = await this.user!.authenticate();
+    if (answer.kind !== 'challenge') throw new StepEnded();
+    this.getUserSession(session, answer);
+  }
+
+  /** The bank confirms the provider's token, which the request has to carry. */
+  private async checkSession(idToken: string): Promise<void> {
+    await this.auth.openSession(idToken);
+    const answer = await this.answerOf((onError) => this.auth.checkSession(onError));
+    if (answer.message !== CONTINUE) throw new StepEnded();
+  }
+
+  private pending(session: LoginSession, terms: LoginSession['terms'] & string): SignInOutcome {
+    session.terms = terms;
+    return { kind: 'terms', terms };
+  }
+
+  private keep(session: LoginSession, answer: BankAnswer): void {
+    Object.assign(session, answer.data, { terms: undefined });
+  }
+
+  private async body(session: LoginSession, acceptTermsAndConditions?: true) {
+    const recaptcha = await this.utils.getTokenCaptcha();
+    const { username, password } = session;
+    return { username, password, recaptcha, ...(acceptTermsAndConditions && { acceptTermsAndConditions }) };
+  }
+
+  /** Gives a request's answer. A failed request ends its step, and nothing goes on. */
+  private async answerOf<T extends BankAnswer>(
+    send: (onError: (failure: unknown) => void) => Observable<Answer<T>> | Promise<Observable<Answer<T>>>,
+  ): Promise<T> {
+    const session = this.auth.getUserDataSession();
+    let ended: StepEnded | undefined;
+    const answer = await firstValueFrom(await send((failure) => (ended = new StepEnded(failure))));
+    if (ended) throw ended;
+    this.ensureCurrent(session);
+    return answer as T;
+  }
+
+  /** An attempt that a newer one has overtaken must not act any more. */
+  private ensureCurrent(session: LoginSession | undefined): void {
+    if (!session || session !== this.auth.getUserDataSession()) throw new StepEnded();
+  }
+
+  private async step(run: (session: LoginSession) => SignInOutcome | Promise<SignInOutcome>): Promise<SignInOutcome> {
+    const session = this.auth.getUserDataSession();
+    try {
+      // While the connection can't be trusted, no password and no code goes out.
+      if (!session || this.errors.isConnectionUnsafe) throw new StepEnded();
+      const outcome = await run(session);
+      this.ensureCurrent(session);
+      return outcome;
+    } catch (error) {
+      if (!(error instanceof StepEnded)) console.error('The sign-in could not go on.', (error as Error)?.name);
+      return { kind: 'failed', failure: error instanceof StepEnded ? error.failure : undefined };
+    }
+  }
+
+  private reportClient({ username }: LoginSession): void {
+    this.monitoring.sendToDynatrace(username.slice(0, 1), 'type_id', 'string', this.dataLogin);
+    this.monitoring.sendToDynatrace(username.slice(1), 'number_id', 'string', this.dataLogin);
+    this.monitoring.endAction(this.dataLogin);
+    this.dataLogin = undefined;
+  }
+}

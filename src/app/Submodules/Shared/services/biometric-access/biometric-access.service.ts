@@ -1,0 +1,89 @@
+import { inject, Injectable } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { BiometricReader, DevicePlatform, SecureStore } from '../platform/platform';
+
+/** How the client proves to be the owner; the values end the keys of the texts that name it. */
+export enum BiometricTpye {
+  faceId = 'face-id',
+  touchId = 'touch-id',
+  fingerprint = 'fingerprint',
+}
+
+/** What the device keeps for a log-in without typing. */
+export interface BiometricCredentials {
+  userInfo: string;
+  password: string;
+}
+
+const { STORE_NAME, STORE_KEY_NAME } = constants.biometricAccessStore;
+
+/** The device's biometric reader and the credentials that it unlocks. */
+@Injectable({ providedIn: 'root' })
+export class BiometricAccessService {
+  private readonly device = inject(DevicePlatform);
+  private readonly reader = inject(BiometricReader);
+  private readonly secure = inject(SecureStore);
+  private biometricType?: BiometricTpye;
+  private permissionIsGranted = true;
+
+  /** True also where a reader exists whose use is not permitted yet. */
+  async isAvailableInDevice(): Promise<boolean> {
+    const found = await this.reader.check().catch(() => ({ state: 'none' as const }));
+    if (found.state === 'none') return false;
+    if (found.state === 'denied') this.permissionIsGranted = false;
+    const face = found.state === 'denied' || found.kind === 'face';
+    if (this.device.name === 'android') this.biometricType = BiometricTpye.fingerprint;
+    else this.biometricType = face ? BiometricTpye.faceId : BiometricTpye.touchId;
+    return true;
+  }
+
+  getBiometricType(): BiometricTpye | undefined {
+    return this.biometricType;
+  }
+
+  getPermissionGranted(): boolean {
+    return this.permissionIsGranted;
+  }
+
+  async isConfiguratedInDevice(): Promise<boolean> {
+    return (await this.getUserCredentials()) !== null;
+  }
+
+  /** The stored credentials, or null when there are none that can be read. */
+  async getUserCredentials(): Promise<BiometricCredentials | null> {
+    try {
+      const text = await this.secure.read(STORE_NAME, STORE_KEY_NAME);
+      return text ? (JSON.parse(text) as BiometricCredentials) : null;
+    } catch {
+      return null;
+    }
+  }
+
+  /** Succeeds only after the owner has authenticated. */
+  showBiometricAccessNativePopUp(): Promise<void> {
+    return this.reader.authenticate('Autenticación requerida', 'Desbloquea el dispositivo para continuar');
+  }
+
+  /** Stores the credentials; gives whether they are stored. */
+  async saveUserCredentials(userInfo: string, password: string): Promise<boolean> {
+    const credentials: BiometricCredentials = { userInfo, password };
+    return this.done(this.secure.write(STORE_NAME, STORE_KEY_NAME, JSON.stringify(credentials)));
+  }
+
+  /** Forgets the credentials; gives whether they are gone. */
+  async deactivateBiometricAccesPrint(): Promise<boolean> {
+    const gone = await this.done(this.secure.remove(STORE_NAME, STORE_KEY_NAME));
+    if (gone) this.permissionIsGranted = true;
+    return gone;
+  }
+
+  private done(operation: Promise<void>): Promise<boolean> {
+    return operation.then(
+      () => true,
+      () => {
+        console.error('The secure store refused an operation.');
+        return false;
+      },
+    );
+  }
+}

@@ -1,0 +1,64 @@
+import { inject, Injectable, signal } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { Observable } from 'rxjs';
+import { Answer, HttpCustomService } from '../http/http-custom.service';
+import { UtilsService } from '../utils/utils.service';
+
+/** Whether and how the bank restricts the client. */
+export interface CausalBlockingStatus {
+  components: unknown;
+  operations: unknown;
+  enabled: boolean;
+  portal: string;
+  causal: string;
+}
+
+/** The transactions that are blocked. */
+export interface TransactionSlideFlags {
+  fic: Record<'aperturas' | 'adiciones' | 'retiros' | 'cancelaciones' | 'traslados', boolean>;
+  fvp: Record<'aportes' | 'retiros' | 'recomposiciones', boolean>;
+}
+
+/** The status of a client whom nothing restricts. */
+export const NO_RESTRICTION: Readonly<CausalBlockingStatus> = {
+  components: null,
+  operations: null,
+  enabled: true,
+  portal: 'mobile',
+  causal: 'CL000',
+};
+
+const allSlides = (blocked: boolean): TransactionSlideFlags => ({
+  fic: { aperturas: blocked, adiciones: blocked, retiros: blocked, cancelaciones: blocked, traslados: blocked },
+  fvp: { aportes: blocked, retiros: blocked, recomposiciones: blocked },
+});
+
+/** The client's restriction, on which the tab bar and the transactions depend. */
+@Injectable({ providedIn: 'root' })
+export class CausalService {
+  private readonly http = inject(HttpCustomService);
+  private readonly utils = inject(UtilsService);
+  private readonly statusBlocking = signal<CausalBlockingStatus | undefined>(undefined);
+
+  slidesTrasactions = allSlides(false);
+
+  getCausalBlocking(page: string, accountVyk: string): Observable<Answer<{ data?: CausalBlockingStatus }>> {
+    const url = `${this.utils.getBaseUrl('portal')}${constants.servicePaths.apiCausalRestriction}`;
+    return this.http.post(url, { page, accountVyk }, null);
+  }
+
+  setStatusBlocking(status: CausalBlockingStatus): void {
+    this.statusBlocking.set(status);
+  }
+
+  getStatusBlocking(): CausalBlockingStatus | undefined {
+    return this.statusBlocking();
+  }
+
+  /** Opens or blocks the transactions by a causal code; other codes leave them as they are. */
+  slidesTransactionsState(causal: string | undefined): TransactionSlideFlags | undefined {
+    if (causal !== 'CL000' && causal !== 'CL002') return undefined;
+    this.slidesTrasactions = allSlides(causal === 'CL002');
+    return this.slidesTrasactions;
+  }
+}

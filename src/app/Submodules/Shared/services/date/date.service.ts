@@ -1,0 +1,24 @@
+import { Injectable } from '@angular/core';
+import { format, subDays, subMonths } from 'date-fns';
+
+/** Arithmetic with local days. */
+@Injectable({ providedIn: 'root' })
+export class DateService {
+  formatToString(date: Date, pattern: string): string {
+    return format(date, pattern);
+  }
+
+  subtractDays(date: Date, days: number): Date {
+    return subDays(date, days);
+  }
+
+  /** In a shorter month the last day takes the place of a missing one. */
+  subtractMonths(date: Date, months: number): Date {
+    return subMonths(date, months);
+  }
+
+  /** Sorts the given dates, the earliest first. */
+  sortDates(dates: Date[]): Date[] {
+    return dates.sort((a, b) => a.getTime() - b.getTime());
+  }
+}

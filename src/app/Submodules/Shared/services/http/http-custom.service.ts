@@ -1,0 +1,91 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable, Injector } from '@angular/core';
+import { environment } from '@env/environment';
+import { constants } from '@shared/utils/config/constants';
+import { catchError, Observable, of, timeout, TimeoutError } from 'rxjs';
+import { HandleErrorsService } from '../handle-errors/handle-errors.service';
+import { RetryService } from './retry.service';
+
+/** The back end's answer, or the empty list that stands for a failed request. */
+export type Answer<T> = T | never[];
+
+/** True for the empty list that follows a failure. The error action has run then; nothing is left to do. */
+export function failed<T>(answer: Answer<T>): answer is never[] {
+  return Array.isArray(answer) && answer.length === 0;
+}
+
+export interface HttpRequestOptions {
+  /** Runs with the failure before the empty list arrives. */
+  onError?: (failure: unknown) => void;
+  /** Wait before a retry, in ms. */
+  delayTime?: number;
+  maxRetry?: number;
+  /** Added to the wait for each further retry, in ms. */
+  backoffTimeMs?: number;
+}
+
+type Headers = Record<string, string>;
+export type QueryParameters = Record<string, string | number | boolean>;
+
+/** The one road to the back end: JSON with a time-out, retries on request, and no failure in the caller's stream. */
+@Injectable({ providedIn: 'root' })
+export class HttpCustomService {
+  private readonly http = inject(HttpClient);
+  private readonly retries = inject(RetryService);
+  private readonly injector = inject(Injector);
+  private readonly config = environment.GENERAL.CONFIG;
+
+  get<T>(url: string, parameters?: QueryParameters | null, options?: HttpRequestOptions | null): Observable<Answer<T>> {
+    return this.send(
+      this.http.get<T>(url, { headers: this.getDefaultHeadersRequest(), params: parameters ?? {} }),
+      options,
+    );
+  }
+
+  post<T>(
+    url: string,
+    body: unknown,
+    headers: Headers | null = this.getDefaultHeadersRequest(),
+    options?: HttpRequestOptions | null,
+  ): Observable<Answer<T>> {
+    return this.send(this.http.post<T>(url, body, { headers: headers ?? {} }), options);
+  }
+
+  delete<T>(
+    url: string,
+    headers: Headers | null = this.getDefaultHeadersRequest(),
+    options?: HttpRequestOptions | null,
+  ): Observable<Answer<T>> {
+    return this.send(this.http.delete<T>(url, { headers: headers ?? {} }), options);
+  }
+
+  getDefaultHeadersRequest(): Headers {
+    return { 'Content-Type': 'application/json;charset=UTF-8' };
+  }
+
+  /** The end of every failed request: the caller's action, then the empty list. */
+  handleError(failure: unknown, action?: (failure: unknown) => void): Observable<never[]> {
+    // A time-out passes no interceptor: what an earlier request left behind must not speak for it.
+    if (failure instanceof TimeoutError) this.injector.get(HandleErrorsService).statusCodeError = 0;
+    action?.(failure);
+    return of([]);
+  }
+
+  private send<T>(request: Observable<T>, options?: HttpRequestOptions | null): Observable<Answer<T>> {
+    const { onError, delayTime, maxRetry, backoffTimeMs } = options ?? {};
+    return request.pipe(
+      timeout(this.config.TIMEOUT_REQUEST),
+      this.retries.delayedRetry(
+        delayTime || this.config.DEFAULT_TIME_RETRY,
+        maxRetry || this.config.DEFAULT_MAX_RETRIES,
+        backoffTimeMs || this.config.DEFAULT_BACKOFF,
+      ),
+      catchError((failure: unknown) => this.handleError(failure, onError)),
+    );
+  }
+}
+
+/** Base of the query services: hands them the table of back-end paths. */
+export class HttpCustom {
+  protected readonly SERVICE_PATHS = constants.servicePaths;
+}

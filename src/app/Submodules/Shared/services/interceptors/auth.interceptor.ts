@@ -1,0 +1,69 @@
+import { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest, HttpResponse } from '@angular/common/http';
+import { inject, Injectable, Injector } from '@angular/core';
+import { Router } from '@angular/router';
+import { constants } from '@shared/utils/config/constants';
+import { Observable, tap } from 'rxjs';
+import { AuthService } from '../auth/auth.service';
+import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
+import { HandleErrorsService } from '../handle-errors/handle-errors.service';
+import { LoadingService } from '../loading/loading.service';
+import { ModalService } from '../modal/modal.service';
+import { SessionService } from '../session/session.service';
+import { StorageService } from '../storage/storage.service';
+
+/** Turns failed answers into the session-expired dialog and the error dialogs. */
+@Injectable()
+export class AuthInterceptor implements HttpInterceptor {
+  // The services behind the dialogs send requests themselves: they are asked for when they are needed.
+  private readonly injector = inject(Injector);
+  /** The 401 answers since the last good one: only the first opens the dialog. */
+  private errorCount = 0;
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    return next.handle(request).pipe(
+      tap({
+        next: (event) => {
+          if (event instanceof HttpResponse) this.errorCount = 0;
+        },
+        error: (failure: unknown) => {
+          if (failure instanceof HttpErrorResponse) this.handle(failure, request.url);
+        },
+      }),
+    );
+  }
+
+  private handle(failure: HttpErrorResponse, url: string): void {
+    if (url.includes('/permission?accountVyk')) return;
+    const { status } = failure;
+    const errors = this.injector.get(HandleErrorsService);
+    errors.statusCodeError = status;
+    errors.statusTextError = failure.statusText;
+
+    const signingIn = this.injector.get(Router).url.includes('/auth/');
+    if (!signingIn && status === 401) {
+      if (++this.errorCount === 1) void this.injector.get(SessionService).isExpiredSession();
+    } else if (!signingIn && status === 0) {
+      void this.injector.get(LoadingService).clearLoadings();
+      void this.injector.get(ModalService).openErrorProducts();
+    } else if (status === 0 || status >= 500) {
+      this.reportFailingService(errors, signingIn);
+    }
+  }
+
+  private reportFailingService(errors: HandleErrorsService, signingIn: boolean): void {
+    void this.injector.get(LoadingService).clearLoadings();
+    const closingSession = this.injector.get(AuthService).isCloseSessionSave;
+    if (signingIn && !closingSession && !errors.showModalError) void errors.openModalErrorServiceAuth();
+    const monitoring = this.injector.get(DynatraceInformationService);
+    monitoring.endAction(monitoring.createAction('Custom Error'));
+    if (!closingSession) void this.reportToClient(errors);
+  }
+
+  /** A signed-in client gets the dialog after the caller's own error action has run. */
+  private async reportToClient(errors: HandleErrorsService): Promise<void> {
+    const token = await this.injector.get(StorageService).get(constants.config.NAME_ACCESS_TOKEN);
+    if (!token) return;
+    await errors.openModalError();
+    errors.statusCodeError = 0;
+  }
+}

@@ -1,0 +1,132 @@
+import { inject, Injectable, Injector, Type } from '@angular/core';
+import { ModalController, ModalOptions } from '@ionic/angular';
+import { constants } from '@shared/utils/config/constants';
+
+/** A button of a dialog: its label and what a press does. Without an action the press closes the dialog. */
+export interface ModalButtonData {
+  text?: string;
+  action?: () => unknown;
+}
+
+/** What a common dialog shows. */
+export interface ModalDataGeneric {
+  iconSrc?: string;
+  message?: string;
+  messageDescription?: string;
+  buttonOkData?: ModalButtonData;
+  buttonCancelData?: ModalButtonData;
+}
+
+export type ModalConfig = Omit<ModalOptions, 'component' | 'componentProps'> & { component: Type<unknown> };
+
+/** Opens every dialog of the app. A dialog gets one value, on its `params` input. */
+@Injectable({ providedIn: 'root' })
+export class ModalService {
+  private readonly controller = inject(ModalController);
+  /** The dialogs that are open, the newest last. */
+  private readonly open: HTMLIonModalElement[] = [];
+  private errorProducts?: Promise<HTMLIonModalElement>;
+
+  static getInstance(injector: Injector): ModalService {
+    return injector.get(ModalService);
+  }
+
+  async presentModal(config: ModalConfig, params?: unknown, callback?: () => unknown): Promise<HTMLIonModalElement> {
+    const modal = await this.present(config, { params });
+    callback?.();
+    return modal;
+  }
+
+  presentModalLocked(config: ModalConfig, params: unknown = null): Promise<HTMLIonModalElement> {
+    return this.present(config, { params });
+  }
+
+  presentModalFaildServiceAuth(config: ModalConfig): Promise<HTMLIonModalElement> {
+    return this.present(config, {});
+  }
+
+  /** The newest dialog that is still open. */
+  getModal(): HTMLIonModalElement | undefined {
+    return this.open.at(-1);
+  }
+
+  /** Closes every dialog, the top one first; stops at one that refuses to go. */
+  async closeAllModals(): Promise<void> {
+    for (let top = await this.controller.getTop(); top; top = await this.controller.getTop()) {
+      if (!(await top.dismiss(false))) return;
+    }
+  }
+
+  async openConditionsModal(action?: { password?: string }): Promise<void> {
+    const { ModalConditionsComponent } = await import('@commons/components/dialogs/modal-conditions/modal-conditions.component');
+    await this.presentModal({ component: ModalConditionsComponent, cssClass: 'modal-qor-sheet' }, { password: action?.password });
+  }
+
+  /** "Contenido no disponible": once, however many requests fail together. */
+  openErrorProducts(): Promise<HTMLIonModalElement> {
+    this.errorProducts ??= this.presentErrorProducts().catch((error: unknown) => {
+      this.errorProducts = undefined;
+      throw error;
+    });
+    return this.errorProducts;
+  }
+
+  async openConfigurateBiometricAccess(biometricType: string | undefined): Promise<void> {
+    const { ModalConfigurateBiometricAccessComponent } = await import(
+      '@commons/components/dialogs/modal-configurate-biometric-access/modal-configurate-biometric-access.component'
+    );
+    await this.presentModal(
+      { component: ModalConfigurateBiometricAccessComponent, cssClass: 'modal-biometric-accesss modal-qor-display' },
+      { biometricType: biometricType ?? false },
+    );
+  }
+
+  /** The dialog's texts may be language keys or plain texts. Gives nothing when it could not be shown. */
+  async openTwoOptionsModal(
+    iconSrc: string,
+    message: string,
+    messageDescription: string,
+    buttonOkData?: ModalButtonData,
+    buttonCancelData?: ModalButtonData,
+    cssClass = '',
+  ): Promise<HTMLIonModalElement | undefined> {
+    try {
+      const { GenericModalComponent } = await import('@commons/components/dialogs/generic-modal/generic-modal.component');
+      const params = { iconSrc, message, messageDescription, buttonOkData, buttonCancelData };
+      return await this.presentModal({ component: GenericModalComponent, cssClass: `modal-qor-generic ${cssClass}`.trim() }, params);
+    } catch (error) {
+      console.error('A dialog could not be shown.', error);
+      return undefined;
+    }
+  }
+
+  private async presentErrorProducts(): Promise<HTMLIonModalElement> {
+    const { ModalErrorProductsComponent } = await import(
+      '@commons/components/dialogs/modal-error-products/modal-error-products.component'
+    );
+    const modal = await this.presentModal(
+      { component: ModalErrorProductsComponent, cssClass: 'modal-qor-error-retry' },
+      { iconSrc: constants.images.auth.icon_info_blue },
+    );
+    void modal.onDidDismiss().then(() => (this.errorProducts = undefined));
+    return modal;
+  }
+
+  private async present(config: ModalConfig, componentProps: Record<string, unknown>): Promise<HTMLIonModalElement> {
+    const modal = await this.controller.create({ ...config, backdropDismiss: config.backdropDismiss ?? false, componentProps });
+    this.open.push(modal);
+    void modal.onDidDismiss().then(() => this.forget(modal));
+    try {
+      await modal.present();
+    } catch (error) {
+      this.forget(modal);
+      throw error;
+    }
+    return modal;
+  }
+
+  private forget(modal: HTMLIonModalElement): void {
+    const index = this.open.indexOf(modal);
+    if (index >= 0) this.open.splice(index, 1);
+  }
+}

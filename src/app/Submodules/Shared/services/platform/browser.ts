@@ -1,0 +1,57 @@
+import { randomUUID } from '../uuid/uuid.service';
+import { BiometricCheck, BiometricReader, DevicePlatform, PinnedHttp, REMEMBERED_DEVICES, SecureStore } from './platform';
+
+export class BrowserPlatform extends DevicePlatform {
+  readonly name = 'web';
+
+  async installedVersion(): Promise<null> {
+    return null;
+  }
+
+  async deviceId(): Promise<string> {
+    return randomUUID();
+  }
+
+  async openPage(url: string): Promise<void> {
+    window.open(url, '_blank', 'noopener');
+  }
+
+  // What follows exists on phones only.
+  async openSettings(): Promise<void> {}
+  async leaveApp(): Promise<void> {}
+  async askTracking(): Promise<void> {}
+}
+
+/** A tab's own storage: it survives a reload and ends with the tab. */
+export class BrowserSecureStore extends SecureStore {
+  async read(store: string, key: string): Promise<string | null> {
+    return this.area(store).getItem(`${store}.${key}`);
+  }
+
+  async write(store: string, key: string, value: string): Promise<void> {
+    this.area(store).setItem(`${store}.${key}`, value);
+  }
+
+  async remove(store: string, key: string): Promise<void> {
+    this.area(store).removeItem(`${store}.${key}`);
+  }
+
+  private area(store: string): Storage {
+    return store === REMEMBERED_DEVICES ? localStorage : sessionStorage;
+  }
+}
+
+export class BrowserBiometricReader extends BiometricReader {
+  async check(): Promise<BiometricCheck> {
+    return { state: 'none' };
+  }
+
+  async authenticate(): Promise<void> {
+    throw new Error('A browser has no biometric reader.');
+  }
+}
+
+/** The browser itself judges certificates; there is nothing to probe. */
+export class BrowserPinnedHttp extends PinnedHttp {
+  async probe(): Promise<void> {}
+}

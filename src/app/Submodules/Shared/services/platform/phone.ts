@@ -1,0 +1,92 @@
+import { App } from '@capacitor/app';
+import { Browser } from '@capacitor/browser';
+import { Capacitor, CapacitorHttp } from '@capacitor/core';
+import { Device } from '@capacitor/device';
+import { BiometricCheck, BiometricReader, DevicePlatform, PinnedHttp, SecureStore } from './platform';
+
+export class PhonePlatform extends DevicePlatform {
+  readonly name = Capacitor.getPlatform() === 'ios' ? 'ios' : 'android';
+
+  async installedVersion(): Promise<string | null> {
+    return (await App.getInfo()).version || null;
+  }
+
+  async deviceId(): Promise<string> {
+    return (await Device.getId()).identifier;
+  }
+
+  async openPage(url: string): Promise<void> {
+    if (this.name === 'ios') await Browser.open({ url });
+    else window.open(url, '_blank');
+  }
+
+  async openSettings(): Promise<void> {
+    const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings');
+    await NativeSettings.open({ optionAndroid: AndroidSettings.Security, optionIOS: IOSSettings.App });
+  }
+
+  async leaveApp(): Promise<void> {
+    if (this.name === 'android') await App.exitApp();
+  }
+
+  async askTracking(): Promise<void> {
+    if (this.name !== 'ios') return;
+    const { AppTrackingTransparency } = await import('capacitor-plugin-app-tracking-transparency');
+    await AppTrackingTransparency.requestPermission();
+  }
+}
+
+export class PhoneSecureStore extends SecureStore {
+  async read(store: string, key: string): Promise<string | null> {
+    return (await this.plugin()).getItem(`${store}.${key}`);
+  }
+
+  async write(store: string, key: string, value: string): Promise<void> {
+    await (await this.plugin()).setItem(`${store}.${key}`, value);
+  }
+
+  async remove(store: string, key: string): Promise<void> {
+    await (await this.plugin()).removeItem(`${store}.${key}`);
+  }
+
+  // A plugin's proxy answers every name, `then` included: it must not be a promise's result by itself.
+  private async plugin() {
+    const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+    return {
+      getItem: (key: string) => SecureStorage.getItem(key),
+      setItem: (key: string, value: string) => SecureStorage.setItem(key, value),
+      removeItem: (key: string) => SecureStorage.removeItem(key),
+    };
+  }
+}
+
+export class PhoneBiometricReader extends BiometricReader {
+  async check(): Promise<BiometricCheck> {
+    const { BiometricAuth, BiometryErrorType, BiometryType } = await import('@aparajita/capacitor-biometric-auth');
+    const result = await BiometricAuth.checkBiometry();
+    const face = result.biometryType === BiometryType.faceId;
+    if (result.isAvailable) return { state: 'ready', kind: face ? 'face' : 'other' };
+    const refused: string[] = [BiometryErrorType.biometryNotAvailable, BiometryErrorType.biometryNotEnrolled];
+    const hasReader = result.biometryTypes.length > 0;
+    return hasReader && refused.includes(result.code) ? { state: 'denied' } : { state: 'none' };
+  }
+
+  async authenticate(title: string, description: string): Promise<void> {
+    const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
+    await BiometricAuth.authenticate({
+      reason: description,
+      androidTitle: title,
+      androidSubtitle: description,
+      cancelTitle: 'Cancelar',
+      allowDeviceCredential: false,
+    });
+  }
+}
+
+/** The native client applies the pins of the phone project to this address. */
+export class PhonePinnedHttp extends PinnedHttp {
+  async probe(url: string): Promise<void> {
+    const { status } = await CapacitorHttp.request({ method: 'OPTIONS', url });
+    if (status < 200 || status > 299) throw new Error(`The certificate probe was answered with ${status}.`);
+  }
+}

@@ -1,0 +1,54 @@
+import { inject, Injectable } from '@angular/core';
+import { Subscription } from 'rxjs';
+import { AuthService } from '../auth/auth.service';
+import { IdleService } from '../idle/idle.service';
+
+/** Ends the session of a client who has left the app alone, or whose session the bank no longer accepts. */
+@Injectable({ providedIn: 'root' })
+export class SessionService {
+  private readonly auth = inject(AuthService);
+  private readonly idle = inject(IdleService);
+  private loginsWatched = false;
+
+  /** The live watch. */
+  idleSusbription?: Subscription;
+
+  /** Makes sure that a signed-in client is watched; asked often, it keeps one watch. */
+  onInitApp(): void {
+    void this.onSessionActive(() => {
+      if (!this.isWatching) this.initIdler();
+    });
+    if (this.loginsWatched) return;
+    this.loginsWatched = true;
+    this.auth.onLoginEmitter.subscribe(() => this.initIdler());
+  }
+
+  /** Starts the watch afresh. */
+  initIdler(): void {
+    this.idleSusbription?.unsubscribe();
+    this.idleSusbription = this.idle.idleHandler().subscribe((event) => {
+      if (event.action === 'TIMEOUT') void this.onSessionActive(() => this.closeSession());
+    });
+  }
+
+  async onSessionActive(action: () => unknown): Promise<void> {
+    if (await this.auth.isLoggedIn()) await action();
+  }
+
+  /** The bank refused the session's token: tells the client, whose answer ends the session. */
+  async isExpiredSession(): Promise<void> {
+    if ((await this.auth.expiredSession()) === true) await this.closeSession();
+  }
+
+  async closeSession(): Promise<void> {
+    try {
+      await this.auth.logout();
+    } finally {
+      this.idleSusbription?.unsubscribe();
+    }
+  }
+
+  private get isWatching(): boolean {
+    return this.idleSusbription !== undefined && !this.idleSusbription.closed;
+  }
+}

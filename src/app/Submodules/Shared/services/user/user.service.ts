@@ -1,0 +1,215 @@
+import { inject, Injectable } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { buildQueryStringByObject } from '@shared/utils/query-string';
+import { Observable, Subject } from 'rxjs';
+import { Answer, HttpCustomService } from '../http/http-custom.service';
+import { PositionService } from '../position/position.service';
+import { StorageService } from '../storage/storage.service';
+import { TextItem } from '../translate/texts';
+import { TranslateCustomService } from '../translate/translate-custom.service';
+import { UtilsService } from '../utils/utils.service';
+
+/** One of the client's investment accounts, with its adviser. */
+export interface VykAccount extends AsesorData {
+  vykAccount: string;
+  /** "ACTIVO", "BLOQUEADO" or "INACTIVO". */
+  statusCustomer?: string;
+  partyName: string;
+  name: string;
+  lastName?: string;
+}
+
+export interface AsesorData {
+  extAssessor?: string;
+  mailAssessor?: string;
+  phoneAssessor?: string;
+}
+
+/** The client's attributes, by name. */
+export type UserAttributes = Record<string, string>;
+
+/** A product group of the consolidated position. */
+export interface ProductGroup {
+  /** The group's name, one of `constants.config.markets.names`. */
+  producto: string;
+  saldoActual: number;
+  porcentajePortafolio: number;
+  cantidad: number | string;
+  valorTotal?: number;
+}
+
+export interface ConsolidatedPosition {
+  vykAccounts: VykAccount[] | null;
+  totalAmount: number;
+  aptAccount?: unknown;
+  paAccount?: unknown;
+  risk: string;
+  customerProductsInformation: ProductGroup[];
+}
+
+/** Which groups of transactions the client may use. */
+export interface UserPermissions {
+  globalFilter: { comisionista: boolean; fiduciaria: boolean };
+}
+
+/** Whose statements the client can ask for. */
+export interface DocumentOwnerOption extends TextItem {
+  id: string;
+  name: string;
+}
+
+const { config } = constants;
+const { names } = config.markets;
+
+/** What the app knows about the signed-in client between its pages. */
+@Injectable({ providedIn: 'root' })
+export class UserService {
+  private readonly http = inject(HttpCustomService);
+  private readonly storage = inject(StorageService);
+  private readonly position = inject(PositionService);
+  private readonly translate = inject(TranslateCustomService);
+  private readonly utils = inject(UtilsService);
+  private readonly riskProfile = new Subject<string>();
+  private readonly markets = new Subject<ProductGroup[]>();
+  private atpAccount: unknown;
+  private paAccount: unknown;
+  private readonly posibleOptionsDocumentsSelect: Record<'fpv' | 'commissionAgent', DocumentOwnerOption> = {
+    fpv: { id: 'fpv', labelCode: 'documents.config.labels.SELECT_OPTIONS.FPV', text: '', name: 'fiduciaria' },
+    commissionAgent: {
+      id: 'commissionAgent',
+      labelCode: 'documents.config.labels.SELECT_OPTIONS.COMMISSION_AGENT',
+      text: '',
+      name: 'comisionista',
+    },
+  };
+
+  readonly status = { active: 'ACTIVO', inactive: 'INACTIVO', locked: 'BLOQUEADO' } as const;
+  /** Fires after another account has become the active one. */
+  readonly changedActualAccount = new Subject<void>();
+
+  getActualVykAccount(): Promise<string | null> {
+    return this.storage.get(config.NAME_ACTUAL_VYK_ACCOUNT);
+  }
+
+  async setActualVykAccount(account: VykAccount): Promise<void> {
+    await this.storage.set(config.NAME_ACTUAL_VYK_ACCOUNT, account.vykAccount);
+  }
+
+  /** The account that was active before the last switch. */
+  getOriginVykAccount(): Promise<string | null> {
+    return this.storage.get(config.NAME_ORIGIN_VYK_ACCOUNT);
+  }
+
+  setOriginVykAccount(account: string): Promise<void> {
+    return this.storage.set(config.NAME_ORIGIN_VYK_ACCOUNT, account);
+  }
+
+  getVykAccounts(): Promise<VykAccount[] | null> {
+    return this.storage.get(config.NAME_VYK_ACCOUNTS);
+  }
+
+  setVykAccounts(accounts: VykAccount[] | null): Promise<void> {
+    return this.storage.set(config.NAME_VYK_ACCOUNTS, accounts);
+  }
+
+  /** Keeps the accounts of a position and applies the status of the active one. */
+  async setAccountsAndStateUserActual({ vykAccounts }: ConsolidatedPosition): Promise<void> {
+    await this.setVykAccounts(vykAccounts);
+    const active = await this.getActualVykAccount();
+    const status = vykAccounts?.find((account) => account.vykAccount === active)?.statusCustomer;
+    if (status) await this.setStatusUserActual(status);
+  }
+
+  /** Turns a client's status into the flags that open and close the transactions. */
+  async setStatusUserActual(status: string): Promise<void> {
+    const { DEACTIVATED_TRANSACTIONS, USER_LOCKED } = config.storage;
+    if (status === this.status.active || status === this.status.locked) {
+      await this.storage.set(DEACTIVATED_TRANSACTIONS, status === this.status.locked);
+      await this.storage.set(USER_LOCKED, false);
+    } else if (status === this.status.inactive) {
+      await this.storage.set(USER_LOCKED, true);
+    }
+  }
+
+  async getDataUser(): Promise<UserAttributes> {
+    const stored = await this.storage.get<UserAttributes>(config.NAME_USERDATA);
+    return stored ?? { given_name: '', middle_name: '', family_name: '' };
+  }
+
+  getAsesorData(): Promise<AsesorData | null> {
+    return this.storage.get(config.NAME_ASESOR_DATA);
+  }
+
+  setAsesorData({ extAssessor, mailAssessor, phoneAssessor }: AsesorData): Promise<void> {
+    return this.storage.set(config.NAME_ASESOR_DATA, { extAssessor, mailAssessor, phoneAssessor });
+  }
+
+  getClientRiskFromStorage(): Promise<string | null> {
+    return this.storage.get(config.NAME_RISK);
+  }
+
+  setRiskProfile(risk: string): void {
+    this.riskProfile.next(risk);
+  }
+
+  getRiskProfileFromEmit(): Observable<string> {
+    return this.riskProfile;
+  }
+
+  setTotalAmount(amount: number): Promise<void> {
+    return this.storage.set(config.NAME_TOTAL_AMOUNT, amount);
+  }
+
+  setAccountAtp(account: unknown): void {
+    this.atpAccount = account;
+  }
+
+  getAccountAtpEmit(): unknown {
+    return this.atpAccount;
+  }
+
+  setAccountPa(account: unknown): void {
+    this.paAccount = account;
+  }
+
+  getAccountPaEmit(): unknown {
+    return this.paAccount;
+  }
+
+  getDataMarkets(): Promise<ProductGroup[] | null> {
+    return this.storage.get(config.NAME_DATA_MARKETS);
+  }
+
+  setMarkets(markets: ProductGroup[]): void {
+    this.markets.next(markets);
+  }
+
+  getMarketsSub(): Observable<ProductGroup[]> {
+    return this.markets;
+  }
+
+  async hasUserFPV(): Promise<boolean> {
+    return (await this.position.getDataBasicMarket(names.FPV)) !== undefined;
+  }
+
+  async hasUserFIC(): Promise<boolean> {
+    return (await this.position.getDataBasicMarket(names.FIC)) !== undefined;
+  }
+
+  /** Whether the client holds anything besides voluntary pension. */
+  async hasUserTraditionalMarket(): Promise<boolean> {
+    return ((await this.getDataMarkets()) ?? []).some(({ producto }) => producto !== names.FPV);
+  }
+
+  async getDocumentsSelectOptions(): Promise<DocumentOwnerOption[]> {
+    const options: DocumentOwnerOption[] = [];
+    if (await this.hasUserFPV()) options.push(this.posibleOptionsDocumentsSelect.fpv);
+    if (await this.hasUserTraditionalMarket()) options.push(this.posibleOptionsDocumentsSelect.commissionAgent);
+    return this.translate.getTextsFromArray(options);
+  }
+
+  getUserPermissions(accountVyk?: string | null): Observable<Answer<UserPermissions>> {
+    const path = `${constants.servicePaths.apiUserPermissions}${buildQueryStringByObject({ accountVyk })}`;
+    return this.http.get(`${this.utils.getBaseUrl('portal')}${path}`);
+  }
+}

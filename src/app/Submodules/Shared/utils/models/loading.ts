@@ -1,0 +1,34 @@
+import { Directive, inject } from '@angular/core';
+import { LoadingOptions } from '@ionic/angular';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { ViewPort } from './view-port';
+
+/** The loading overlay that one object presented, and how it is taken away again. */
+export class Loading {
+  protected readonly loadingService = inject(LoadingService);
+  protected loading?: HTMLIonLoadingElement;
+
+  async presentLoading(options?: LoadingOptions): Promise<HTMLIonLoadingElement | undefined> {
+    this.loading = await this.loadingService.presentLoading(options);
+    return this.loading;
+  }
+
+  async dismissLoading(clearAll = false): Promise<void> {
+    await this.loading?.dismiss();
+    if (clearAll) void this.loadingService.clearLoadings();
+  }
+}
+
+/** `Loading` for screens that also follow the window's width. */
+@Directive()
+export abstract class LoadingViewport extends ViewPort {
+  private readonly overlay = new Loading();
+
+  presentLoading(options?: LoadingOptions): Promise<HTMLIonLoadingElement | undefined> {
+    return this.overlay.presentLoading(options);
+  }
+
+  dismissLoading(clearAll = false): Promise<void> {
+    return this.overlay.dismissLoading(clearAll);
+  }
+}

@@ -1,0 +1,27 @@
+/** Every run of letters or digits with a capital initial, the rest in lower case: a "S.A.S." stays one. */
+export function titleCase(text: string | null | undefined): string {
+  return (text ?? '').toLowerCase().replace(/[\p{L}\p{N}]+/gu, (word) => word.charAt(0).toUpperCase() + word.slice(1));
+}
+
+const CONNECTORS = ['de', 'en'];
+
+/** Every word with a capital initial, except connectors after the first word. */
+export function convertCaseWhithConnector(text: string): string {
+  return text
+    .toLowerCase()
+    .split(' ')
+    .map((word, index) => (index > 0 && CONNECTORS.includes(word) ? word : word.charAt(0).toUpperCase() + word.slice(1)))
+    .join(' ');
+}
+
+/** A fund's name as its pages write it: the first and the last letter in upper case, those between in lower case. */
+export function capitalize(text: string | undefined): string | undefined {
+  if (!text) return text;
+  const last = text.length > 1 ? text.slice(-1).toUpperCase() : '';
+  return text.charAt(0).toUpperCase() + text.slice(1, -1).toLowerCase() + last;
+}
+
+/** "Cuenta" with its type. */
+export function getTextAccount(type: string): string {
+  return `${type === 'Inversión' ? 'Cuenta de' : 'Cuenta'} ${type.toLocaleLowerCase()}`;
+}
