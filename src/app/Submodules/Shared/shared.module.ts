@@ -3,15 +3,36 @@ import { NgModule } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterModule } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ButtonGenericComponent } from './components/button-generic/button-generic.component';
+import { DialogCardComponent } from './components/dialog-card/dialog-card.component';
+import { MessageErrorMoventsComponent } from './components/message-error-movents/message-error-movents.component';
+import { MessageErrorComponent } from './components/message-error/message-error.component';
+import { MessageWarningComponent } from './components/message-warning/message-warning.component';
+import { SheetComponent } from './components/sheet/sheet.component';
 import { ControlsModule } from './controls.module';
+import { IonMaskSpaceDirective } from './utils/directives/ion-mask-space.directive';
+import { IonMaskTextInputDirective } from './utils/directives/ion-mask-text-input.directive';
+import { IonMaskDirective } from './utils/directives/ion-mask.directive';
+import { NoCopyPasteDirective } from './utils/directives/no-copy-paste.directive';
 
-const widgets: never[] = [];
-const directives: never[] = [];
+const declarations = [
+  ButtonGenericComponent,
+  DialogCardComponent,
+  MessageErrorComponent,
+  MessageErrorMoventsComponent,
+  MessageWarningComponent,
+  SheetComponent,
+  IonMaskDirective,
+  IonMaskSpaceDirective,
+  IonMaskTextInputDirective,
+  NoCopyPasteDirective,
+];
+const facilities = [CommonModule, ReactiveFormsModule, RouterModule, TranslatePipe, ControlsModule];
 
 /** What every section's templates use: the form widgets, the input directives, controls, forms, links and texts. */
 @NgModule({
-  declarations: [...widgets, ...directives],
-  imports: [CommonModule, ReactiveFormsModule, RouterModule, TranslatePipe, ControlsModule],
-  exports: [CommonModule, ReactiveFormsModule, RouterModule, TranslatePipe, ControlsModule, ...widgets, ...directives],
+  declarations,
+  imports: facilities,
+  exports: [...facilities, ...declarations],
 })
 export class SharedModule {}

@@ -9,7 +9,8 @@ import { LoadingService } from '../loading/loading.service';
 import { ModalDataGeneric, ModalService } from '../modal/modal.service';
 import { DevicePlatform } from '../platform/platform';
 import { StorageService } from '../storage/storage.service';
-import { TextMap } from '../translate/texts';
+import { textMap, TextMap } from '../translate/texts';
+import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UserAttributes, UserService } from '../user/user.service';
 import { AuthRequests, CustomerInformation } from './auth-requests';
 import { LoginSession } from './sign-in';
@@ -100,13 +101,17 @@ export class AuthService extends AuthRequests {
     return true;
   }
 
-  /** Ends the setting up of biometric access: keeps the credentials and leads to the success page. */
-  async finishEnrolment(idToken: string, loading: LoadingService): Promise<boolean> {
+  /**
+   * Ends the setting up of biometric access: keeps the credentials and leads to the success page, or, where none is
+   * wanted or nothing could be kept, completes the log-in as an ordinary one.
+   */
+  async finishEnrolment(idToken: string, loading: LoadingService, hasSuccessPage = true): Promise<boolean> {
     const { username, password } = this.dataSession!;
-    if (!(await this.biometrics.saveUserCredentials(username, password))) {
-      const complete = await this.otherLogin({ idToken }, loading);
-      if (complete) await this.tell('auth.pages.biometricAccess.errors.NOT_SAVED');
-      return complete;
+    const isKept = await this.biometrics.saveUserCredentials(username, password);
+    if (!isKept || !hasSuccessPage) {
+      const isComplete = await this.otherLogin({ idToken }, loading);
+      if (isComplete && !isKept) await this.tell('auth.pages.biometricAccess.errors.NOT_SAVED');
+      return isComplete;
     }
     await this.storage.set(this.config.ACCESS_RESULT, { idToken: { jwtToken: idToken } });
     await this.openSession(idToken);
@@ -205,8 +210,13 @@ export class AuthService extends AuthRequests {
     setTimeout(() => this.device.restart(), 1000);
   }
 
-  private tell(message: string): Promise<HTMLIonModalElement> {
-    return this.openGeneric({ iconSrc: constants.images.alert, message, buttonOkData: { text: 'general.config.labels.ACCEPT' } });
+  private async tell(code: string): Promise<void> {
+    const texts = await this.injector.get(TranslateCustomService).getTexts(textMap({ code, accept: 'general.config.labels.ACCEPT' }));
+    await this.openGeneric({
+      iconSrc: constants.images.alert,
+      message: texts.code.text,
+      buttonOkData: { text: texts.accept.text },
+    });
   }
 
   private async openGeneric(params: ModalDataGeneric): Promise<HTMLIonModalElement> {

@@ -3,13 +3,15 @@ import { inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import { Observable, tap } from 'rxjs';
-import { AuthService } from '../auth/auth.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { LoadingService } from '../loading/loading.service';
 import { ModalService } from '../modal/modal.service';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
+
+/** Requests whose failure is nobody's concern: what the client may do, and the farewell to the bank. */
+const SILENT = ['/permission?accountVyk', constants.servicePaths.apiAuthLogoutMobile];
 
 /** Turns failed answers into the session-expired dialog and the error dialogs. */
 @Injectable()
@@ -33,7 +35,7 @@ export class AuthInterceptor implements HttpInterceptor {
   }
 
   private handle(failure: HttpErrorResponse, url: string): void {
-    if (url.includes('/permission?accountVyk')) return;
+    if (SILENT.some((path) => url.includes(path))) return;
     const { status } = failure;
     const errors = this.injector.get(HandleErrorsService);
     errors.statusCodeError = status;
@@ -52,11 +54,10 @@ export class AuthInterceptor implements HttpInterceptor {
 
   private reportFailingService(errors: HandleErrorsService, signingIn: boolean): void {
     void this.injector.get(LoadingService).clearLoadings();
-    const closingSession = this.injector.get(AuthService).isCloseSessionSave;
-    if (signingIn && !closingSession && !errors.showModalError) void errors.openModalErrorServiceAuth();
+    if (signingIn && !errors.showModalError) void errors.openModalErrorServiceAuth();
     const monitoring = this.injector.get(DynatraceInformationService);
     monitoring.endAction(monitoring.createAction('Custom Error'));
-    if (!closingSession) void this.reportToClient(errors);
+    void this.reportToClient(errors);
   }
 
   /** A signed-in client gets the dialog after the caller's own error action has run. */

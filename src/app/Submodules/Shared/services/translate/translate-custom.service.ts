@@ -42,7 +42,7 @@ export class TranslateCustomService {
 
   /** Fills the texts of a map and gives the same map. */
   async getTexts<T extends TextMap>(codes: T): Promise<T> {
-    for (const entry of Object.values(codes)) this.get(entry.code).subscribe((text) => (entry.text = text));
+    for (const entry of Object.values(codes).filter(({ code }) => code)) this.get(entry.code).subscribe((text) => (entry.text = text));
     return codes;
   }
 

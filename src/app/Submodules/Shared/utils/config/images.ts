@@ -30,10 +30,10 @@ export const images = {
   transaction_state_pending: `${IMAGES}/qor-icon-transaction-pending.svg`,
   timeOff: `${IMAGES}/qor-icon-time-off.svg`,
   onbording: {
-    tab1: `${IMAGES}/step_portafolio.png`,
-    tab2: `${IMAGES}/step_movimientos.png`,
-    tab3: `${IMAGES}/step_transacciones.png`,
-    tab4: `${IMAGES}/step_cuenta.png`,
+    tab1: `${IMAGES}/step_portafolio.svg`,
+    tab2: `${IMAGES}/step_movimientos.svg`,
+    tab3: `${IMAGES}/step_transacciones.svg`,
+    tab4: `${IMAGES}/step_cuenta.svg`,
   },
   auth: {
     logo: `${IMAGES}/auth/auth-logo-qor.svg`,
@@ -60,6 +60,6 @@ export const images = {
     icon_triangle_alert_blue: `${IMAGES}/qor-icon-aler-modal.svg`,
     icon_triangle_alert_bold: `${IMAGES}/auth/auth-icon-alert-triangle-bold.svg`,
     icon_check_blue: `${IMAGES}/auth/auth.icon-check-blue.svg`,
-    logo_loading: `${IMAGES}/qor-loading.gif`,
+    logo_loading: `${IMAGES}/qor-loading.svg`,
   },
 } as const;

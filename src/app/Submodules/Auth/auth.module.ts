@@ -1,0 +1,20 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, Routes } from '@angular/router';
+import { LoadingService } from '@shared/services/loading/loading.service';
+
+const pending = () => import('./pages/pending/pending.module').then((m) => m.AuthPendingModule);
+
+const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'login' },
+  { path: 'login', loadChildren: () => import('./pages/login/login.module').then((m) => m.LoginPageModule) },
+  { path: 'register', loadChildren: pending, data: { title: 'auth.REGISTER.step1.title' } },
+  { path: 'change-password', loadChildren: pending, data: { title: 'auth.CHANGEOFPASSWORD.TITLE' } },
+  {
+    path: 'biometric-access',
+    loadChildren: () => import('./pages/biometric-access/biometric-access.module').then((m) => m.BiometricAccessPageModule),
+  },
+];
+
+/** The section that a visitor sees before a session exists. */
+@NgModule({ imports: [RouterModule.forChild(routes)], providers: [LoadingService] })
+export class AuthModule {}

@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+
+const { icon_error, icon_info, icon_close } = constants.images.auth;
+
+/** A message inside a sign-in screen. */
+@Component({
+  selector: 'app-alert',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <div [class]="'alert alert--' + typeAlert() + ' ' + cssClass()" [attr.role]="isError() ? 'alert' : 'status'">
+      <img [src]="icon()" alt="" />
+      <span><ng-content /></span>
+      @if (isClose()) {
+        <button type="button" aria-label="Cerrar aviso" (click)="onClose()?.()">
+          <img [src]="iconClose" alt="" />
+        </button>
+      }
+    </div>
+  `,
+  styleUrl: './alert.component.scss',
+})
+export class AlertComponent {
+  readonly typeAlert = input.required<'error' | 'info'>();
+  readonly isClose = input(false);
+  readonly onClose = input<() => void>();
+  readonly cssClass = input('');
+
+  protected readonly isError = computed(() => this.typeAlert() === 'error');
+  protected readonly icon = computed(() => (this.isError() ? icon_error : icon_info));
+  protected readonly iconClose = icon_close;
+}

@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
+import { ModalService } from '@shared/services/modal/modal.service';
+
+/** The acceptance of the terms: the box holds it, the text opens the terms. */
+@Component({
+  selector: 'app-auth-input-check-box',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <div [class]="'checkbox-container ' + cssClass()">
+      <input
+        type="checkbox"
+        [attr.id]="id() ? id() + '-box' : null"
+        [checked]="isChecked()"
+        [attr.aria-label]="'auth.TERMS_AND_CONDITIONS.LABEL' | translate"
+        (change)="onCheck()"
+      />
+      <button type="button" (click)="onShowCondition()">{{ 'auth.TERMS_AND_CONDITIONS.LABEL' | translate }}</button>
+    </div>
+  `,
+  styleUrl: './auth-input-check-box.component.scss',
+})
+export class AuthInputCheckBoxComponent {
+  private readonly modals = inject(ModalService);
+  readonly id = input<string>();
+  readonly cssClass = input('');
+  readonly checkedEvent = output<boolean>();
+  protected readonly isChecked = signal(false);
+
+  protected onCheck(): void {
+    this.isChecked.update((checked) => !checked);
+    this.checkedEvent.emit(this.isChecked());
+  }
+
+  protected onShowCondition(): void {
+    void this.modals.openConditionsModal();
+  }
+}

@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { BiometricTpye } from '@shared/services/biometric-access/biometric-access.service';
+import { BiometricStatus } from '../auth-modal-activated-biometria/auth-modal-activated-biometria.component';
+
+/** The stored password is out of date. */
+@Component({
+  selector: 'app-auth-modal-error-biometria',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-sheet [label]="text() | translate" [isOpen]="isOpenModal()" (closed)="cancel()">
+      <app-dialog-card>
+        <p>{{ text() | translate }}</p>
+        <div class="actions">
+          <app-button-generic fill="outline" [action]="cancel">Cancelar</app-button-generic>
+          <app-button-generic fill="solid" [action]="configure">Configurar</app-button-generic>
+        </div>
+      </app-dialog-card>
+    </app-sheet>
+  `,
+})
+export class AuthModalErrorBiometria {
+  readonly isOpenModal = input(false);
+  readonly biometricStatus = input<BiometricStatus>();
+  readonly onContinueEvent = output<boolean>();
+  readonly onCloseEvent = output<boolean>();
+
+  protected readonly text = computed(
+    () => `auth.pages.biometricAccess.error.${this.biometricStatus()?.type ?? BiometricTpye.fingerprint}`,
+  );
+  protected readonly cancel = (): void => this.onCloseEvent.emit(false);
+  protected readonly configure = (): void => this.onContinueEvent.emit(false);
+}

@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { UtilsService } from '@shared/services/utils/utils.service';
+import { constants } from '@shared/utils/config/constants';
+
+/** Warns before the password-reset mail is sent for the last time. */
+@Component({
+  selector: 'app-auth-last-attempt',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-sheet [label]="texts + '.title' | translate" [locked]="true" [isOpen]="isOpenModal()">
+      <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
+        <p>{{ texts + '.textPart1' | translate }}</p>
+        <p>
+          {{ texts + '.textPart2' | translate }}
+          <button type="button" class="link" (click)="mailTo()">{{ texts + '.email' | translate }}</button>
+        </p>
+        <div class="actions">
+          <app-button-generic fill="solid" [action]="onClick()">{{ texts + '.btnText' | translate }}</app-button-generic>
+        </div>
+      </app-dialog-card>
+    </app-sheet>
+  `,
+})
+export class AuthModalLastAttempt {
+  private readonly utils = inject(UtilsService);
+  readonly isOpenModal = input(false);
+  readonly onClick = input<() => unknown>();
+
+  protected readonly texts = 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.modal';
+  protected readonly icon = constants.images.auth.icon_info_blue;
+
+  protected mailTo(): void {
+    this.utils.mailTo();
+  }
+}

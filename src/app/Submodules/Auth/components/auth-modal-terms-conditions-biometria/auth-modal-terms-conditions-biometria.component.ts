@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, effect, input, output, signal } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+
+/** Asks for the acceptance of new terms during a biometric log-in. Each time it starts without one. */
+@Component({
+  selector: 'app-auth-modal-terms-conditions-biometria',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-sheet [label]="texts + '.title' | translate" [locked]="true" [isOpen]="isOpenModal()">
+      <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
+        <app-auth-input-check-box
+          id="auth-login-check-terms"
+          cssClass="checkbox-container--login checkbox-container--login--biometria"
+          (checkedEvent)="isCheck.set($event)"
+        />
+        <div class="actions">
+          <app-button-generic fill="solid" [status]="isCheck() ? '' : 'disabled'" [action]="accept">
+            {{ texts + '.btn' | translate }}
+          </app-button-generic>
+        </div>
+      </app-dialog-card>
+    </app-sheet>
+  `,
+})
+export class AuthModalTermsAndConditionsBiometria {
+  readonly isOpenModal = input(false);
+  readonly onContinueEvent = output<boolean>();
+
+  protected readonly texts = 'auth.pages.biometricAccess.termsAndConditions';
+  protected readonly icon = constants.images.auth.icon_info_blue;
+  protected readonly isCheck = signal(false);
+  protected readonly accept = (): void => this.onContinueEvent.emit(false);
+
+  constructor() {
+    effect(() => {
+      if (this.isOpenModal()) this.isCheck.set(false);
+    });
+  }
+}

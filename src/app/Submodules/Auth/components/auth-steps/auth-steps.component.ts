@@ -1,0 +1,64 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { BiometricAccessService, BiometricTpye } from '@shared/services/biometric-access/biometric-access.service';
+
+/** The dots at the foot of a sign-in flow, with the name of the current step. */
+@Component({
+  selector: 'app-auth-steps',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <div class="dots" aria-hidden="true">
+      @for (dot of dots(); track dot) {
+        <span [class.active]="dot === +step()"></span>
+      }
+    </div>
+    <p>{{ text() | translate }}</p>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-2);
+      justify-items: center;
+      margin-top: var(--space-8);
+      font-size: var(--text-sm);
+    }
+
+    .dots {
+      display: flex;
+      gap: var(--space-4);
+    }
+
+    span {
+      width: 12px;
+      height: 12px;
+      border: 1px solid var(--on-dark);
+      border-radius: 50%;
+    }
+
+    .active {
+      background: var(--action);
+    }
+  `,
+})
+export class AuthStepsComponent {
+  readonly typeSteps = input.required<'register' | 'biometria'>();
+  readonly numSteps = input.required<number | string>();
+  readonly step = input.required<number | string>();
+
+  private readonly typeBiometria = signal(BiometricTpye.fingerprint);
+  protected readonly dots = computed(() => Array.from({ length: Number(this.numSteps()) }, (_, index) => index + 1));
+  protected readonly text = computed(() => {
+    const step = `step${this.step()}`;
+    if (this.typeSteps() === 'register') return `auth.REGISTER.${step}.footer.FOOTER_TEXT`;
+    const names = 'auth.pages.biometricAccess.steps.';
+    return Number(this.step()) === 1 ? `${names}step1` : `${names}step2.${this.typeBiometria()}`;
+  });
+
+  constructor() {
+    const biometrics = inject(BiometricAccessService);
+    void biometrics.isAvailableInDevice().then(() => {
+      const type = biometrics.getBiometricType();
+      if (type) this.typeBiometria.set(type);
+    });
+  }
+}

@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { constants } from '@shared/utils/config/constants';
+
+/** What went wrong with the code: the page shows and clears it. */
+export interface CodeInputError {
+  isErrorTwoFactor: boolean;
+  message: string;
+}
+
+/** The six-digit code, with the choice to keep the device and the link that asks for a new code. */
+@Component({
+  selector: 'app-code-input',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './code-input.component.html',
+  styleUrl: './code-input.component.scss',
+})
+export class CodeInputComponent {
+  readonly subTitle = input('');
+  readonly email = input('');
+  readonly subTitle2 = input('');
+  readonly numberPhone = input('');
+  readonly isError = input<CodeInputError>({ isErrorTwoFactor: false, message: '' });
+  readonly isDeviceFrequent = input(false);
+  readonly isResendCode = input(true);
+  readonly resendCode = input<() => unknown>();
+  readonly cssAuthCode = input('');
+  /** The code after every change, the empty one included. */
+  readonly value = output<string>();
+  readonly saveDevice = output<boolean>();
+
+  protected readonly icons = constants.images.auth;
+  protected readonly isShow = signal(false);
+  protected readonly form = new FormGroup({
+    code: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.minLength(6), Validators.maxLength(6)],
+    }),
+    saveDevice: new FormControl(false, { nonNullable: true }),
+  });
+
+  constructor() {
+    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
+      const { code, saveDevice } = this.form.getRawValue();
+      this.value.emit(code);
+      this.saveDevice.emit(saveDevice);
+    });
+  }
+
+  protected onResend(): void {
+    this.form.reset();
+    this.resendCode()?.();
+  }
+}

@@ -1,0 +1,149 @@
+import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { AuthService } from '@shared/services/auth/auth.service';
+import { SignInSequence } from '@shared/services/auth/sign-in-sequence';
+import { isServiceFailure, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
+import { BiometricAccessService } from '@shared/services/biometric-access/biometric-access.service';
+import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { ModalService } from '@shared/services/modal/modal.service';
+import { UtilsService } from '@shared/services/utils/utils.service';
+import { constants } from '@shared/utils/config/constants';
+import { BiometricStatus } from '../auth-modal-activated-biometria/auth-modal-activated-biometria.component';
+import { LoginRestriction, restrictionOf } from './login-restriction';
+
+const { endpoints } = constants;
+
+/** The links below the log-in form, and the whole biometric log-in behind its button. */
+@Component({
+  selector: 'app-qor-auth-footer',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './qor-auth-footer.component.html',
+  styleUrl: './qor-auth-footer.component.scss',
+})
+export class QorAuthFooterComponent {
+  private readonly router = inject(Router);
+  private readonly auth = inject(AuthService);
+  private readonly sequence = inject(SignInSequence);
+  private readonly biometrics = inject(BiometricAccessService);
+  private readonly errors = inject(HandleErrorsService);
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
+  private readonly utils = inject(UtilsService);
+
+  /** Runs when the client has forgotten the password. */
+  readonly onRestrictionChangePassword = input<() => unknown>();
+  readonly isErrorActiveSesion = output<boolean>();
+  readonly isErrorGeneral = output<boolean>();
+
+  protected readonly icons = constants.images.auth;
+  protected readonly biometrictStatus = signal<BiometricStatus>({
+    isAvailable: false,
+    isConfigured: false,
+    isPermissionGranted: false,
+  });
+  protected readonly isOpenModalBiometria = signal(false);
+  protected readonly isModalErrorBiometria = signal(false);
+  protected readonly isModalTermsAndConditionsBiometria = signal(false);
+  protected readonly isLoginRestriction = signal<LoginRestriction | undefined>(undefined);
+
+  constructor() {
+    void this.setBiometricStatus();
+  }
+
+  protected onRegister(): void {
+    if (!this.errors.isConnectionUnsafe) void this.router.navigateByUrl(endpoints.auth.register.home);
+  }
+
+  protected onContact(): void {
+    this.utils.mailTo();
+  }
+
+  /** Leads to the permission, to the log-in, or to the offer to set it up. */
+  protected async validateBiometricAccess(): Promise<void> {
+    // The client may come back from the device's settings.
+    await this.setBiometricStatus();
+    const { isPermissionGranted, isConfigured, type } = this.biometrictStatus();
+    if (!isPermissionGranted) await this.modals.openConfigurateBiometricAccess(type);
+    else if (isConfigured) await this.biometricLogin();
+    else this.isOpenModalBiometria.set(true);
+  }
+
+  protected onContinue(): void {
+    this.isOpenModalBiometria.set(false);
+    void this.router.navigateByUrl(endpoints.auth.biometric_access.login);
+  }
+
+  /** The stored credentials are out of date: they go, and the client sets new ones up. */
+  protected async onContinueModalError(): Promise<void> {
+    this.isModalErrorBiometria.set(false);
+    if (await this.biometrics.deactivateBiometricAccesPrint()) {
+      await this.router.navigateByUrl(endpoints.auth.biometric_access.login);
+    } else {
+      this.isErrorGeneral.emit(true);
+    }
+  }
+
+  protected async onContinueModalTermsAndConditions(): Promise<void> {
+    this.isModalTermsAndConditionsBiometria.set(false);
+    await this.whileLoading(() => this.sequence.accept());
+  }
+
+  private async setBiometricStatus(): Promise<void> {
+    const isAvailable = await this.biometrics.isAvailableInDevice();
+    this.biometrictStatus.set({
+      isAvailable,
+      isConfigured: isAvailable && (await this.biometrics.isConfiguratedInDevice()),
+      isPermissionGranted: isAvailable && this.biometrics.getPermissionGranted(),
+      type: this.biometrics.getBiometricType(),
+    });
+  }
+
+  private async biometricLogin(): Promise<void> {
+    this.isErrorActiveSesion.emit(false);
+    if (this.errors.isConnectionUnsafe) return;
+    try {
+      await this.biometrics.showBiometricAccessNativePopUp();
+    } catch {
+      return; // The client has changed their mind, or is somebody else.
+    }
+    await this.whileLoading(async () => {
+      const credentials = await this.biometrics.getUserCredentials();
+      if (!credentials) return { kind: 'failed' };
+      const { userInfo: username, password } = credentials;
+      return this.sequence.start({ username, password }, { typeLogin: 'Biometria' });
+    });
+  }
+
+  private async whileLoading(step: () => Promise<SignInOutcome>): Promise<void> {
+    await this.loading.presentLoading();
+    try {
+      await this.onOutcome(await step());
+    } finally {
+      await this.loading.dismiss();
+    }
+  }
+
+  private async onOutcome(outcome: SignInOutcome): Promise<void> {
+    if (outcome.kind === 'signed-in') {
+      if (!(await this.auth.otherLogin(outcome, this.loading))) this.isErrorGeneral.emit(true);
+    } else if (outcome.kind === 'second-factor') {
+      await this.router.navigateByUrl(endpoints.auth.login.two_factor);
+    } else if (outcome.kind === 'terms') {
+      this.isModalTermsAndConditionsBiometria.set(true);
+    } else {
+      this.onErrorLogin(outcome.failure);
+    }
+  }
+
+  private onErrorLogin(failure: unknown): void {
+    if (isServiceFailure(failure)) return;
+    const code = refusalCode(failure);
+    const restriction = restrictionOf(code);
+    if (restriction) this.isLoginRestriction.set(restriction);
+    else if (code === 'QOR00054') this.isErrorActiveSesion.emit(true);
+    else if (code && this.utils.messageCodeError.includes(code)) this.isModalErrorBiometria.set(true);
+    else this.isErrorGeneral.emit(true);
+  }
+}

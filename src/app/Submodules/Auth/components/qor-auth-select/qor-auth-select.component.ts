@@ -1,0 +1,28 @@
+import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
+import { constants } from '@shared/utils/config/constants';
+
+/** Lets the client pick the type of the identity document. */
+@Component({
+  selector: 'app-qor-auth-select',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './qor-auth-select.component.html',
+  styleUrl: './qor-auth-select.component.scss',
+})
+export class QorAuthSelectComponent {
+  readonly data = input<CatalogueItem[]>([]);
+  readonly isError = input(false);
+  readonly id = input('');
+  readonly valueEvent = output<CatalogueItem>();
+
+  protected readonly selected = signal<CatalogueItem | undefined>(undefined);
+  protected readonly isOpenModal = signal(false);
+  protected readonly icons = { row: constants.images.auth.icon_row_down, close: constants.images.auth.icon_close };
+
+  protected choose(item: CatalogueItem): void {
+    this.selected.set(item);
+    this.valueEvent.emit(item);
+    this.isOpenModal.set(false);
+  }
+}

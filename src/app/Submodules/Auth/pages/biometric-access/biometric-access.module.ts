@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component, NgModule } from '@angular/core';
+import { RouterModule, Routes } from '@angular/router';
+
+/** The shell of the two steps that set biometric access up. */
+@Component({
+  selector: 'app-biometric-access',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `<router-outlet />`,
+})
+export class BiometricAccessPage {}
+
+const routes: Routes = [
+  {
+    path: '',
+    component: BiometricAccessPage,
+    children: [
+      { path: '', pathMatch: 'full', redirectTo: 'success' },
+      { path: 'login', loadChildren: () => import('./login/login.module').then((m) => m.LoginPageModule) },
+      { path: 'success', loadChildren: () => import('./success/success.module').then((m) => m.SuccessPageModule) },
+    ],
+  },
+];
+
+@NgModule({ declarations: [BiometricAccessPage], imports: [RouterModule.forChild(routes)] })
+export class BiometricAccessPageModule {}

@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { BiometricAccessService, BiometricTpye } from '@shared/services/biometric-access/biometric-access.service';
+import { constants } from '@shared/utils/config/constants';
+import { SignInPage } from '../../sign-in/sign-in-page';
+
+/** Asks once for document and password, to keep them for biometric log-in. */
+@Component({
+  selector: 'app-login',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './login.page.html',
+})
+export class LoginPage extends SignInPage {
+  protected override readonly options = { isConfigBiometric: true };
+  protected override readonly restrictionTexts = 'auth.general.MODAL.ERROR.BIOMETRIC.inactive';
+  protected readonly biometricType = signal(BiometricTpye.fingerprint);
+
+  constructor() {
+    super();
+    this.getMaintenance();
+    const biometrics = inject(BiometricAccessService);
+    void biometrics.isAvailableInDevice().then(() => {
+      const type = biometrics.getBiometricType();
+      if (type) this.biometricType.set(type);
+    });
+  }
+
+  protected complete(idToken: string): Promise<boolean> {
+    // Only a remembered device gets the success page here; the back end's direct access opens the position.
+    return this.auth.finishEnrolment(idToken, this.loading, this.auth.isLoginDeviceFrequent);
+  }
+
+  protected goToLogin(): void {
+    void this.router.navigateByUrl(constants.endpoints.auth.login.home);
+  }
+}

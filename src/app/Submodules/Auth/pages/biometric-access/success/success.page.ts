@@ -1,0 +1,48 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { AuthService } from '@shared/services/auth/auth.service';
+import { BiometricAccessService, BiometricTpye } from '@shared/services/biometric-access/biometric-access.service';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { StorageService } from '@shared/services/storage/storage.service';
+import { constants } from '@shared/utils/config/constants';
+
+/** Biometric access is set up; the button completes the log-in that did it. */
+@Component({
+  selector: 'app-success',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './success.page.html',
+  styleUrl: './success.page.scss',
+})
+export class SuccessPage {
+  private readonly auth = inject(AuthService);
+  private readonly storage = inject(StorageService);
+  private readonly loading = inject(LoadingService);
+  private readonly router = inject(Router);
+
+  protected readonly icons = constants.images.auth;
+  protected readonly texts = 'auth.pages.biometricAccess.succes';
+  protected readonly biometricType = signal(BiometricTpye.fingerprint);
+  protected readonly isDisabledBtn = signal(false);
+
+  constructor() {
+    const biometrics = inject(BiometricAccessService);
+    void biometrics.isAvailableInDevice().then(() => {
+      const type = biometrics.getBiometricType();
+      if (type) this.biometricType.set(type);
+    });
+  }
+
+  protected async redirectAfterLogin(): Promise<void> {
+    if (this.isDisabledBtn()) return;
+    this.isDisabledBtn.set(true);
+    try {
+      const result = await this.storage.get<{ idToken: { jwtToken: string } }>(constants.config.ACCESS_RESULT);
+      const complete = result && (await this.auth.otherLogin({ idToken: result.idToken.jwtToken }, this.loading));
+      // Without a log-in to complete, the client signs in, now also with the reader.
+      if (!complete) await this.router.navigateByUrl(constants.endpoints.auth.login.home);
+    } finally {
+      this.isDisabledBtn.set(false);
+    }
+  }
+}

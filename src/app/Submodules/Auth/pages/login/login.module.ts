@@ -1,0 +1,27 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, Routes } from '@angular/router';
+import { SharedModule } from '@shared/shared.module';
+import { AuthComponentsModule } from '../../auth-components.module';
+import { LoginPage } from './login.page';
+
+const routes: Routes = [
+  {
+    path: '',
+    component: LoginPage,
+    children: [
+      { path: '', pathMatch: 'full', redirectTo: 'document' },
+      {
+        path: 'document',
+        loadChildren: () =>
+          import('./steps/document-password/document-password.module').then((m) => m.DocumentPasswordPageModule),
+      },
+      {
+        path: 'two-factor',
+        loadChildren: () => import('./steps/two-factor/two-factor.module').then((m) => m.TwoFactorPageModule),
+      },
+    ],
+  },
+];
+
+@NgModule({ declarations: [LoginPage], imports: [SharedModule, AuthComponentsModule, RouterModule.forChild(routes)] })
+export class LoginPageModule {}

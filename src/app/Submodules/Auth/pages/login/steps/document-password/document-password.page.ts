@@ -1,0 +1,88 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Disclaimer } from '@shared/services/auth/auth-requests';
+import { refusalCode } from '@shared/services/auth/sign-in';
+import { DevicePlatform } from '@shared/services/platform/platform';
+import { TimeService } from '@shared/services/time/time.service';
+import { UpdateService } from '@shared/services/update/update.service';
+import { constants } from '@shared/utils/config/constants';
+import { SignInPage } from '../../../sign-in/sign-in-page';
+
+const { endpoints } = constants;
+
+/** The log-in page: document and password. */
+@Component({
+  selector: 'app-document-password',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './document-password.page.html',
+})
+export class DocumentPasswordPage extends SignInPage {
+  private readonly update = inject(UpdateService);
+  private readonly time = TimeService.getInstance();
+
+  readonly isShowModalUpdate = signal(false);
+  readonly isRestrictionChangePassword = signal({ isShow: false, time: '' });
+
+  constructor() {
+    super();
+    void this.validatedRestrictionChangePassword();
+    this.getMaintenance();
+    inject(DevicePlatform)
+      .askTracking()
+      .catch(() => undefined);
+  }
+
+  protected complete(idToken: string): Promise<boolean> {
+    return this.auth.otherLogin({ idToken }, this.loading);
+  }
+
+  protected override infoDisclaimers(list: Disclaimer[]): void {
+    super.infoDisclaimers(list);
+    const version = (store: string) => list.findLast(({ sortKey }) => sortKey === store)?.text ?? '';
+    void this.update
+      .isShowModalUpdate({ android: version('Android'), ios: version('Ios') })
+      .then((isDue) => this.isShowModalUpdate.set(isDue));
+  }
+
+  protected override onError(failure: unknown): void {
+    if (refusalCode(failure) === 'QOR00054') this.isActiveSession.set(true);
+    else super.onError(failure);
+  }
+
+  protected readonly onOpenStore = () => this.update.openAppStoreEntry();
+
+  /** "Olvidé mi contraseña": locked for an hour after the last reset mail. */
+  protected readonly onRedirectChangePassword = async (): Promise<void> => {
+    const then = await this.storage.get<number>('LastTimeChangePassword');
+    if (then && !this.time.anHourHasPassed(Date.now(), then)) {
+      this.isRestrictionChangePassword.update((lock) => ({ ...lock, isShow: true }));
+    } else if (!this.errors.isConnectionUnsafe) {
+      await this.router.navigateByUrl(endpoints.auth.change_password);
+    }
+  };
+
+  protected closeModalRestrictionChangePassword(): void {
+    this.isRestrictionChangePassword.update((lock) => ({ ...lock, isShow: false }));
+  }
+
+  /** Counts the lock of the password reset down. */
+  private async validatedRestrictionChangePassword(): Promise<void> {
+    const then = await this.storage.get<number>('LastTimeChangePassword');
+    if (!then) return;
+    const tick = () => {
+      const now = Date.now();
+      const isOver = this.time.anHourHasPassed(now, then);
+      if (isOver) {
+        clearInterval(timer);
+        void this.storage.remove('LastTimeChangePassword');
+      }
+      this.isRestrictionChangePassword.update(({ isShow }) => ({
+        isShow: isShow && !isOver,
+        time: this.time.convertMsToHHMMSS(this.time.timeLeft(now, then)),
+      }));
+    };
+    const timer = setInterval(tick, 1000);
+    this.destroyed.onDestroy(() => clearInterval(timer));
+    tick();
+  }
+}

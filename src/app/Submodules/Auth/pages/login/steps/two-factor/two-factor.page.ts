@@ -1,0 +1,121 @@
+import { ChangeDetectionStrategy, Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { AuthService } from '@shared/services/auth/auth.service';
+import { isServiceFailure, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
+import { SignInSequence } from '@shared/services/auth/sign-in-sequence';
+import { CaptchaService } from '@shared/services/captcha/captcha.service';
+import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
+import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { UtilsService } from '@shared/services/utils/utils.service';
+import { constants } from '@shared/utils/config/constants';
+import { CodeInputError } from '../../../../components/code-input/code-input.component';
+
+/** A time-based log-in is renewed this often while its code is awaited, in ms. */
+const RENEWAL = 300_000;
+const NO_ERROR: CodeInputError = { isErrorTwoFactor: false, message: '' };
+
+/** The second step of the log-in: a six-digit code. */
+@Component({
+  selector: 'app-two-factor',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './two-factor.page.html',
+})
+export class TwoFactorPage {
+  private readonly auth = inject(AuthService);
+  private readonly sequence = inject(SignInSequence);
+  private readonly loading = inject(LoadingService);
+  private readonly router = inject(Router);
+  private readonly utils = inject(UtilsService);
+  private readonly errors = inject(HandleErrorsService);
+  private readonly monitoring = inject(DynatraceInformationService);
+  private readonly value = signal('');
+  private readonly isSending = signal(false);
+  private saveDevice = false;
+  private parameterId?: number;
+
+  private readonly session = this.auth.getUserDataSession();
+  readonly typeMethod = this.session?.type === 'TOTP' ? 'TOTP' : 'SMS';
+  readonly phone = this.typeMethod === 'SMS' ? (this.session?.delivery ?? '') : '';
+  readonly isError = signal(NO_ERROR);
+  readonly isErrorTSL = toSignal(this.errors.getIsErrorTSL(), { requireSync: true });
+  readonly isDisabledBtn = computed(() => this.isSending() || this.value().length !== 6);
+
+  constructor() {
+    const destroyed = inject(DestroyRef);
+    if (!this.session) {
+      void this.router.navigateByUrl(constants.endpoints.auth.login.home);
+      return;
+    }
+    if (this.monitoring.isMobileDevice()) this.parameterId = this.monitoring.createAction('Two-factor duration');
+    const captcha = inject(CaptchaService).start();
+    const renewal = this.typeMethod === 'TOTP' ? setInterval(() => void this.resendCode(), RENEWAL) : undefined;
+    destroyed.onDestroy(() => {
+      captcha.stop();
+      clearInterval(renewal);
+      this.monitoring.endAction(this.parameterId);
+      void this.loading.clearLoadings();
+    });
+  }
+
+  changeValue(code: string): void {
+    this.value.set(code);
+    this.isError.set(NO_ERROR);
+  }
+
+  changeSaveDevice(saveDevice: boolean): void {
+    this.saveDevice = saveDevice;
+  }
+
+  async onClick(): Promise<void> {
+    if (this.isDisabledBtn()) return;
+    this.isError.set(NO_ERROR);
+    this.isSending.set(true);
+    try {
+      await this.loading.presentLoading();
+      await this.onOutcome(await this.sequence.sendCode(this.value(), this.saveDevice));
+    } finally {
+      this.isSending.set(false);
+      await this.loading.dismiss();
+    }
+  }
+
+  /** Asks for a new code. A renewal behind a code on its way waits for the next time. */
+  readonly resendCode = async (): Promise<void> => {
+    if (this.isSending()) return;
+    this.isError.set(NO_ERROR);
+    this.isSending.set(true);
+    try {
+      await this.loading.presentLoading();
+      if (!(await this.sequence.resendCode())) this.showError('auth.MESSAGE.errors.ERROR_GENERAL');
+    } finally {
+      this.isSending.set(false);
+      await this.loading.dismiss();
+    }
+  };
+
+  private async onOutcome(outcome: SignInOutcome): Promise<void> {
+    if (outcome.kind !== 'signed-in') {
+      this.onErrorLogin(outcome.kind === 'failed' ? outcome.failure : undefined);
+      return;
+    }
+    const { idToken } = outcome;
+    const isEnrolling = this.auth.getUserDataSession()?.isConfigBiometric;
+    const complete = isEnrolling
+      ? await this.auth.finishEnrolment(idToken, this.loading)
+      : await this.auth.otherLogin({ idToken }, this.loading);
+    if (!complete) this.showError('auth.MESSAGE.errors.ERROR_GENERAL');
+  }
+
+  /** A refused code is explained; for anything else the general message is the honest one. */
+  private onErrorLogin(failure: unknown): void {
+    if (isServiceFailure(failure)) return;
+    this.showError(this.utils.authMessageError(refusalCode(failure)));
+  }
+
+  private showError(message: string): void {
+    this.isError.set({ isErrorTwoFactor: true, message });
+  }
+}

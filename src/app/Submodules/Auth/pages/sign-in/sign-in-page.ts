@@ -1,0 +1,172 @@
+import { computed, DestroyRef, Directive, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { Disclaimer } from '@shared/services/auth/auth-requests';
+import { AuthService } from '@shared/services/auth/auth.service';
+import { isServiceFailure, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
+import { SignInOptions, SignInSequence } from '@shared/services/auth/sign-in-sequence';
+import { CacheService } from '@shared/services/cache/cache.service';
+import { CaptchaService } from '@shared/services/captcha/captcha.service';
+import { Catalogue, CatalogueItem, CatalogueService } from '@shared/services/catalogue/catalogue.service';
+import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
+import { failed } from '@shared/services/http/http-custom.service';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { StorageService } from '@shared/services/storage/storage.service';
+import { UtilsService } from '@shared/services/utils/utils.service';
+import { constants } from '@shared/utils/config/constants';
+import { filterDocument } from '@shared/utils/documents';
+import { firstValueFrom, timeout } from 'rxjs';
+import { MaintenanceNotice } from '../../components/qor-auth-container/qor-auth-container.component';
+import { LoginRestriction, restrictionOf } from '../../components/qor-auth-footer/login-restriction';
+import { SignInForm } from './sign-in-form';
+
+const { cacheData, config, endpoints } = constants;
+
+/** Longest time that a log-in waits for an earlier session to be closed, in ms. */
+const CLOSING = 5000;
+
+/** What the log-in page and the page that sets biometric access up have in common. */
+@Directive()
+export abstract class SignInPage {
+  protected readonly auth = inject(AuthService);
+  protected readonly router = inject(Router);
+  protected readonly storage = inject(StorageService);
+  protected readonly loading = inject(LoadingService);
+  protected readonly errors = inject(HandleErrorsService);
+  protected readonly catalogue = inject(CatalogueService);
+  protected readonly destroyed = inject(DestroyRef);
+  private readonly sequence = inject(SignInSequence);
+  private readonly utils = inject(UtilsService);
+  private readonly cache = CacheService.getInstance();
+  private readonly isRunning = signal(false);
+  /** The first log-in waits until nothing of an earlier client is left. */
+  private readonly cleaned: Promise<void>;
+
+  /** Options of the sign-in and the texts of its refusals. */
+  protected readonly options: SignInOptions = {};
+  protected readonly restrictionTexts: string | undefined;
+
+  readonly form = new SignInForm();
+  readonly typeDocs = signal<CatalogueItem[]>([]);
+  readonly maintenance = signal<MaintenanceNotice>({ isMaintenance: false, text: '' });
+  /** The key of the text that explains a refused log-in beside the fields. */
+  readonly loginError = signal<string | undefined>(undefined);
+  readonly isErrorGeneral = signal(false);
+  readonly isActiveSession = signal(false);
+  readonly isLoginRestriction = signal<LoginRestriction | undefined>(undefined);
+  readonly isErrorTSL = toSignal(this.errors.getIsErrorTSL(), { requireSync: true });
+  readonly isDisabledBtn = computed(() => this.isRunning() || !this.form.isValid());
+
+  constructor() {
+    const captcha = inject(CaptchaService).start();
+    this.destroyed.onDestroy(() => {
+      captcha.stop();
+      void this.loading.clearLoadings();
+    });
+    this.form.group.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.loginError.set(undefined));
+    this.getCatalogue();
+    this.cleaned = this.clearStorage();
+  }
+
+  changeTypeDocument(item: CatalogueItem): void {
+    this.form.changeTypeDocument(item);
+    this.isActiveSession.set(false);
+    this.isErrorGeneral.set(false);
+  }
+
+  /** The types of documents: asked for once in a run, and again when the client opens an empty list. */
+  getCatalogue(): void {
+    const known = this.cache.getCache<CatalogueItem[]>('TipoDocumento.items');
+    if (known) {
+      this.typeDocs.set(known);
+      return;
+    }
+    this.catalogue
+      .getNewCatalogWithDigital({ flow: 'auth' })
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe((answer) => {
+        if (failed(answer) || !answer.data?.items?.length) return;
+        const catalogue: Catalogue = { catalogName: answer.data.catalogName, items: filterDocument(answer.data.items) };
+        this.typeDocs.set(catalogue.items);
+        this.cache.setCache('TipoDocumento', catalogue);
+      });
+  }
+
+  /** The button "Continuar": a new attempt, or the acceptance of the terms that wait. */
+  async onLogin(): Promise<void> {
+    if (this.isDisabledBtn()) return;
+    this.isActiveSession.set(false);
+    this.isErrorGeneral.set(false);
+    this.loginError.set(undefined);
+    this.isRunning.set(true);
+    try {
+      await this.loading.presentLoading();
+      await this.cleaned;
+      const accepting = this.form.isReadOnly();
+      await this.onOutcome(await (accepting ? this.sequence.accept() : this.sequence.start(this.form.credentials, this.options)));
+    } finally {
+      this.isRunning.set(false);
+      await this.loading.dismiss();
+    }
+  }
+
+  /** Completes the log-in; gives false when that failed. */
+  protected abstract complete(idToken: string): Promise<boolean>;
+
+  /** The notices that the bank has for this page. */
+  protected infoDisclaimers(list: Disclaimer[]): void {
+    const notice = list.findLast(({ partitionKey, text }) => partitionKey === 'Mantenimiento' && text);
+    if (notice) this.maintenance.set({ isMaintenance: true, text: notice.text });
+  }
+
+  protected getMaintenance(): void {
+    this.auth
+      .getDisclaimerMaintenance()
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe((answer) => {
+        if (!failed(answer)) this.infoDisclaimers(answer.disclaimerList ?? []);
+      });
+  }
+
+  /** Ends what an earlier client left: the session at the bank, the stored data, the cached permissions. */
+  private async clearStorage(): Promise<void> {
+    const [token, closed] = await Promise.all([
+      this.storage.get(config.NAME_ACCESS_TOKEN),
+      this.storage.get('close-session'),
+    ]);
+    // The request reads its token before the store is emptied.
+    const closing = token && closed !== true ? firstValueFrom(this.auth.removeSesion().pipe(timeout(CLOSING))) : undefined;
+
+    const kept = [config.NAME_CONDITIONS, 'LastTimeChangePassword'];
+    const [onbording, ...values] = await Promise.all(['onbording', ...kept].map((key) => this.storage.get(key)));
+    await this.storage.clear();
+    this.cache.removeKeyCache(cacheData.USER_PERMISSIONS);
+    await this.storage.set('onbording', onbording !== false);
+    await this.storage.set('close-session', false);
+    for (const [index, key] of kept.entries()) if (values[index] !== null) await this.storage.set(key, values[index]);
+    this.catalogue.getTextsModals();
+    await closing?.catch(() => undefined);
+  }
+
+  private async onOutcome(outcome: SignInOutcome): Promise<void> {
+    if (outcome.kind === 'signed-in') {
+      if (!(await this.complete(outcome.idToken))) this.isErrorGeneral.set(true);
+    } else if (outcome.kind === 'second-factor') {
+      await this.router.navigateByUrl(endpoints.auth.login.two_factor);
+    } else if (outcome.kind === 'terms') {
+      this.form.expectAcceptance(true);
+    } else {
+      this.onError(outcome.failure);
+    }
+  }
+
+  /** Shows what a refusal means. A failing service has its dialog from the HTTP layer. */
+  protected onError(failure: unknown): void {
+    if (isServiceFailure(failure)) return;
+    const code = refusalCode(failure);
+    const restriction = restrictionOf(code, this.restrictionTexts);
+    if (restriction) this.isLoginRestriction.set(restriction);
+    else if (code && this.utils.messageCodeError.includes(code)) this.loginError.set(this.utils.authMessageError(code));
+    else this.isErrorGeneral.set(true);
+  }
+}

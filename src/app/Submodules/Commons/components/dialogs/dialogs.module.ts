@@ -1,0 +1,24 @@
+import { NgModule } from '@angular/core';
+import { SharedModule } from '@shared/shared.module';
+import { GenericModalComponent } from './generic-modal/generic-modal.component';
+import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
+import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
+import { ModalErrorProductsComponent } from './modal-error-products/modal-error-products.component';
+import { ModalGenericComponent } from './modal-generic/modal-generic.component';
+import { ModalLockedComponent } from './modal-locked/modal-locked.component';
+import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
+
+/** The dialogs that `ModalService` opens from any section. */
+@NgModule({
+  declarations: [
+    GenericModalComponent,
+    ModalConditionsComponent,
+    ModalConfigurateBiometricAccessComponent,
+    ModalErrorProductsComponent,
+    ModalGenericComponent,
+    ModalLockedComponent,
+    ModalServiceFailedLoginComponent,
+  ],
+  imports: [SharedModule],
+})
+export class DialogsModule {}

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { ModalDataGeneric, ModalService } from '@shared/services/modal/modal.service';
+import { UtilsService } from '@shared/services/utils/utils.service';
+import { constants } from '@shared/utils/config/constants';
+
+/** "Contenido no disponible": a request got no answer. The way on is the position. */
+@Component({
+  selector: 'app-modal-error-products',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-dialog-card [icon]="params().iconSrc" heading="Contenido no disponible">
+      <p>
+        En este momento no es posible acceder a este contenido. Para más información, por favor comuníquese con nosotros.
+      </p>
+      <button type="button" class="link" (click)="onContact()">{{ contact }}</button>
+      <div class="actions">
+        <app-button-generic id="logout-botonera__confirm" fill="solid" [action]="onAcept">Aceptar</app-button-generic>
+      </div>
+    </app-dialog-card>
+  `,
+})
+export class ModalErrorProductsComponent {
+  private readonly modals = inject(ModalService);
+  private readonly router = inject(Router);
+  private readonly utils = inject(UtilsService);
+  protected readonly contact = constants.mails.CONTACT;
+  readonly params = input<ModalDataGeneric>({});
+
+  protected readonly onAcept = async (): Promise<void> => {
+    await this.modals.getModal()?.dismiss();
+    await this.router.navigateByUrl(constants.endpoints.consolidated);
+  };
+
+  protected onContact(): void {
+    this.utils.mailTo();
+  }
+}

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ModalDataGeneric, ModalService } from '@shared/services/modal/modal.service';
+
+/** The plain alert and confirmation dialog. It shows its texts as they are given. */
+@Component({
+  selector: 'app-modal-generic',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-dialog-card [icon]="params().iconSrc" [heading]="params().messageDescription">
+      @if (params().message) {
+        <h2>{{ params().message }}</h2>
+      }
+      <div class="actions">
+        @for (button of buttons(); track button.id) {
+          <app-button-generic [id]="button.id" [fill]="button.fill" [action]="button.action">
+            {{ button.text }}
+          </app-button-generic>
+        }
+      </div>
+    </app-dialog-card>
+  `,
+})
+export class ModalGenericComponent {
+  private readonly modals = inject(ModalService);
+  readonly params = input.required<ModalDataGeneric>();
+
+  /** "Desactivar" stands first; every other confirmation stands behind the way back. */
+  protected readonly buttons = computed(() => {
+    const { buttonOkData: ok, buttonCancelData: cancel } = this.params();
+    const close = () => this.modals.getModal()?.dismiss();
+    const buttons = [];
+    if (cancel) {
+      const text = cancel.text || 'Cancelar';
+      buttons.push({ id: 'logout-botonera__cancel', fill: 'outline' as const, text, action: cancel.action ?? close });
+    }
+    if (ok) {
+      const text = ok.text || 'Si, Salir';
+      buttons.push({ id: 'logout-botonera__confirm', fill: 'solid' as const, text, action: ok.action ?? close });
+    }
+    return ok?.text === 'Desactivar' ? buttons.reverse() : buttons;
+  });
+}

@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { CausalService, NO_RESTRICTION } from '@shared/services/causal/causal.service';
+
+/** Stands in for a page that is still to come: its header, and the way back. */
+@Component({
+  selector: 'app-pending',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-headerLegends [titleHeader]="title" />
+    <main class="page-body"><p>Esta sección estará disponible próximamente.</p></main>
+  `,
+})
+export class PendingPage {
+  protected readonly title = inject(ActivatedRoute).snapshot.data['title'] as string;
+
+  constructor() {
+    // Without a status the tab bar would not answer on an app that was started here.
+    const causal = inject(CausalService);
+    if (!causal.getStatusBlocking()) causal.setStatusBlocking(NO_RESTRICTION);
+  }
+}

@@ -1,0 +1,97 @@
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { ActionSheetController } from '@ionic/angular';
+import { CausalService } from '@shared/services/causal/causal.service';
+import { ModalService } from '@shared/services/modal/modal.service';
+import { StorageService } from '@shared/services/storage/storage.service';
+import { UserService } from '@shared/services/user/user.service';
+import { constants } from '@shared/utils/config/constants';
+import { marketRows } from './market-sheet';
+
+const IMAGES = '/assets/img';
+
+/** The way between the app's four sections. */
+@Component({
+  selector: 'app-tabs',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './tabs.component.html',
+  styleUrl: './tabs.component.scss',
+})
+export class TabsComponent {
+  private readonly router = inject(Router);
+  private readonly sheets = inject(ActionSheetController);
+  private readonly causal = inject(CausalService);
+  private readonly modals = inject(ModalService);
+  private readonly storage = inject(StorageService);
+  private readonly user = inject(UserService);
+  private isBusy = false;
+
+  /** True hides the bar. */
+  readonly classValide = input(true);
+  protected readonly selectTabButton = signal<string | undefined>(undefined);
+
+  protected readonly buttons = [
+    { tab: 'consolidated', id: 'Portfolio', label: 'Portafolio', icon: 'icon_portafolio', run: () => this.open('/consolidated') },
+    { tab: 'movements', id: 'Movements', label: 'Movimientos', icon: 'icon_historico', run: () => this.presentActionSheet() },
+    { tab: 'transactions', id: 'Transactions', label: 'Transacciones', icon: 'icon_transfer', run: () => this.showModalTransfer() },
+    { tab: 'account', id: 'Account', label: 'Cuenta', icon: 'icon_cuenta', run: () => this.open('/account') },
+  ].map((button) => ({
+    ...button,
+    icon: `${IMAGES}/${button.icon}.svg`,
+    iconUnselected: `${IMAGES}/${button.icon}_unselected.svg`,
+  }));
+
+  constructor() {
+    this.starApp();
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationEnd) this.starApp();
+    });
+  }
+
+  /** One tap at a time: a button that is still at work ignores further ones. */
+  protected async onTap(run: () => Promise<unknown>): Promise<void> {
+    if (this.isBusy) return;
+    this.isBusy = true;
+    try {
+      await run();
+    } finally {
+      this.isBusy = false;
+    }
+  }
+
+  /** Marks the tab of the section on screen. */
+  private starApp(): void {
+    this.selectTabButton.set(this.router.url.split(/[/?#]/)[1]);
+  }
+
+  private open(url: string): Promise<boolean> {
+    return this.router.navigateByUrl(url);
+  }
+
+  /** The sheet with the products whose movements the client can see. */
+  private async presentActionSheet(): Promise<void> {
+    const markets = await this.user.getDataMarkets();
+    if (!this.causal.getStatusBlocking()?.enabled || !markets) return;
+    const sheet = await this.sheets.create({
+      header: 'Seleccione el mercado que deseas consultar:',
+      cssClass: 'qor-select',
+      buttons: [
+        ...marketRows(markets).map(({ text, path }) => ({ text, handler: () => void this.open(path) })),
+        { text: 'Cancel', role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+  }
+
+  private async showModalTransfer(): Promise<void> {
+    if (!this.causal.getStatusBlocking()?.enabled) return;
+    if (!(await this.storage.get(constants.config.storage.DEACTIVATED_TRANSACTIONS))) {
+      await this.open('/transactions/page');
+      return;
+    }
+    const { ModalLockedComponent } = await import('../dialogs/modal-locked/modal-locked.component');
+    await this.modals.presentModalLocked({ component: ModalLockedComponent, cssClass: 'modal-cancellocked', backdropDismiss: true });
+  }
+}

@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, NgModule } from '@angular/core';
+import { RouterModule, Routes } from '@angular/router';
+import { CommonsModule } from '@commons/commons.module';
+import { PendingPage } from '@commons/components/pending/pending.page';
+import { LoadingService } from '@shared/services/loading/loading.service';
+
+/** The shell of the position pages. */
+@Component({
+  selector: 'app-consolidated',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `<router-outlet />`,
+})
+export class ConsolidatedPage {}
+
+const pending = (path: string, title: string) => ({ path, component: PendingPage, data: { title } });
+
+const routes: Routes = [
+  {
+    path: '',
+    component: ConsolidatedPage,
+    children: [
+      { path: '', pathMatch: 'full', redirectTo: 'position' },
+      { path: 'position', loadChildren: () => import('./consolidated/position/position.module').then((m) => m.PositionPageModule) },
+      pending('fic', 'Fondos de inversión colectiva'),
+      pending('variable', 'Renta variable'),
+      pending('fixed', 'Renta fija'),
+      pending('liquidity', 'Operaciones de liquidez'),
+      pending('voluntary', 'Pensiones voluntarias'),
+      pending('derivates', 'Derivados'),
+    ],
+  },
+];
+
+/** The section of what the client holds. */
+@NgModule({
+  declarations: [ConsolidatedPage],
+  imports: [CommonsModule, RouterModule.forChild(routes)],
+  providers: [LoadingService],
+})
+export class ConsolidatedPositionModule {}

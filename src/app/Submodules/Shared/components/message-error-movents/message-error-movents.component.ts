@@ -1,0 +1,21 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+
+/** Tells that movements could not be loaded. */
+@Component({
+  selector: 'app-message-error-movents',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <app-message-error
+      errorMessage="No es posible cargar la información de tus movimientos en este momento."
+      [labelButton]="labelButton()"
+      [onClickButton]="onClickButton()"
+      [cssClass]="cssClass()"
+    />
+  `,
+})
+export class MessageErrorMoventsComponent {
+  readonly labelButton = input('');
+  readonly onClickButton = input<() => unknown>();
+  readonly cssClass = input('');
+}

@@ -1,0 +1,80 @@
+import { Directive, inject, signal } from '@angular/core';
+import { environment } from '@env/environment';
+import { DateService } from '@shared/services/date/date.service';
+import { ListsService } from '@shared/services/lists/lists.service';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { textMap } from '@shared/services/translate/texts';
+import type { ProductGroup } from '@shared/services/user/user.service';
+import { ViewPort } from './view-port';
+
+/** A list of movements that grows page by page. On a wide screen its template shows rows, on a phone cards. */
+@Directive()
+export abstract class MovementSimple<T> extends ViewPort {
+  protected readonly listsService = inject(ListsService);
+
+  /** The rows on screen; none when they could not be loaded. */
+  readonly dataMovements = signal<T[] | undefined>([]);
+  readonly dataMovementsAll = signal<T[]>([]);
+  readonly dataMovementsNext = signal<T[]>([]);
+  readonly showMessageError = signal(false);
+  readonly texts = textMap({
+    message_error: 'Consolidated.errors.NOT_CONSOLIDATED_POSITION',
+    label_button_error: 'Consolidated.errors.LABEL_BUTTON',
+    label_title: '',
+    label_amount_total: 'general.markets.labels.LABEL_AMOUNT_TOTAL',
+  });
+
+  readonly loadMoreData = (): void => {
+    const page = this.listsService.loadMore(this.dataMovements() ?? [], this.dataMovementsNext());
+    this.dataMovements.set(page.list);
+    this.dataMovementsNext.set(page.moreItemsList);
+  };
+}
+
+/** Base of the movements pages: one request, its answer, its failure and its repetition. */
+@Directive()
+export abstract class MovementMarket<T> extends MovementSimple<T> {
+  protected readonly loadingService = inject(LoadingService);
+  private readonly dates = inject(DateService);
+
+  readonly dataBasicMarket = signal<ProductGroup | undefined>(undefined);
+  /** The period that the page names. */
+  readonly dataDateEnd = this.dates.subtractDays(
+    new Date(),
+    environment.CONSOLIDATED_POSITION_MODULE.GET_POSITION.DAYS_BEFORE,
+  );
+  readonly dataDateInit = this.dates.subtractMonths(
+    this.dataDateEnd,
+    environment.CONSOLIDATED_POSITION_MODULE.GET_MOVEMENT.MONTHS_BEFORE,
+  );
+
+  /** The page's own request. */
+  abstract getData(): unknown;
+
+  /** Takes the list of an answer; an answer without a list is a failure, an empty list is none. */
+  validateGetMovementsResponse(data: T[] | undefined): void {
+    if (!data) {
+      this.onErrorGetDataMovements();
+      return;
+    }
+    this.dataMovementsAll.set(data);
+    this.dataMovements.set([]);
+    this.dataMovementsNext.set(data);
+    this.loadMoreData();
+    void this.loadingService.dismiss();
+  }
+
+  readonly onErrorGetDataMovements = (): void => {
+    this.showMessageError.set(true);
+    this.dataMovements.set(undefined);
+    this.dataMovementsNext.set([]);
+    void this.loadingService.dismiss();
+  };
+
+  readonly onClickErrorButton = async (): Promise<void> => {
+    await this.loadingService.presentLoading();
+    this.showMessageError.set(false);
+    this.dataMovements.set([]);
+    await this.getData();
+  };
+}

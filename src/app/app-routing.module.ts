@@ -1,0 +1,44 @@
+import { NgModule } from '@angular/core';
+import { PreloadAllModules, RouterModule, Routes } from '@angular/router';
+import { AuthGuard } from '@shared/utils/auth/auth.guard';
+
+const canActivate = [AuthGuard];
+
+export const routes: Routes = [
+  { path: '', pathMatch: 'full', redirectTo: 'auth' },
+  { path: 'auth', loadChildren: () => import('./Submodules/Auth/auth.module').then((m) => m.AuthModule) },
+  {
+    path: 'consolidated',
+    canActivate,
+    loadChildren: () =>
+      import('./Submodules/ConsolidatedPosition/consolidated-position.module').then((m) => m.ConsolidatedPositionModule),
+  },
+  {
+    path: 'movements',
+    canActivate,
+    loadChildren: () => import('./Submodules/Movements/movements.module').then((m) => m.MovementsModule),
+  },
+  {
+    path: 'account',
+    canActivate,
+    loadChildren: () => import('./Submodules/Account/account.module').then((m) => m.AccountPageModule),
+  },
+  {
+    path: 'documents',
+    canActivate,
+    loadChildren: () => import('./Submodules/Documents/documents.module').then((m) => m.DocumentsModule),
+  },
+  {
+    path: 'transactions',
+    canActivate,
+    loadChildren: () => import('./Submodules/Transactions/transactions.module').then((m) => m.TransactionsModule),
+  },
+  { path: '**', redirectTo: 'consolidated' },
+];
+
+/** The app's sections: each is loaded on demand, and all of them after the first page. */
+@NgModule({
+  imports: [RouterModule.forRoot(routes, { preloadingStrategy: PreloadAllModules })],
+  exports: [RouterModule],
+})
+export class AppRoutingModule {}
