@@ -11,7 +11,9 @@ export const routes: Routes = [
     path: 'consolidated',
     canActivate,
     loadChildren: () =>
-      import('./Submodules/ConsolidatedPosition/consolidated-position.module').then((m) => m.ConsolidatedPositionModule),
+      import('./Submodules/ConsolidatedPosition/consolidated-position.module').then(
+        (m) => m.ConsolidatedPositionModule,
+      ),
   },
   {
     path: 'movements',

@@ -11,7 +11,8 @@ const routes: Routes = [
   { path: 'change-password', loadChildren: pending, data: { title: 'auth.CHANGEOFPASSWORD.TITLE' } },
   {
     path: 'biometric-access',
-    loadChildren: () => import('./pages/biometric-access/biometric-access.module').then((m) => m.BiometricAccessPageModule),
+    loadChildren: () =>
+      import('./pages/biometric-access/biometric-access.module').then((m) => m.BiometricAccessPageModule),
   },
 ];
 

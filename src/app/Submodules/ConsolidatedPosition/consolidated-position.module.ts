@@ -21,7 +21,10 @@ const routes: Routes = [
     component: ConsolidatedPage,
     children: [
       { path: '', pathMatch: 'full', redirectTo: 'position' },
-      { path: 'position', loadChildren: () => import('./consolidated/position/position.module').then((m) => m.PositionPageModule) },
+      {
+        path: 'position',
+        loadChildren: () => import('./consolidated/position/position.module').then((m) => m.PositionPageModule),
+      },
       pending('fic', 'Fondos de inversión colectiva'),
       pending('variable', 'Renta variable'),
       pending('fixed', 'Renta fija'),

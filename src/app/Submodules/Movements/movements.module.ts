@@ -13,7 +13,11 @@ import { LoadingService } from '@shared/services/loading/loading.service';
 })
 export class MovementsPage {}
 
-const pending = (path: string, title: string) => ({ path, component: PendingPage, data: { title: `Movimientos | ${title}` } });
+const pending = (path: string, title: string) => ({
+  path,
+  component: PendingPage,
+  data: { title: `Movimientos | ${title}` },
+});
 
 const routes: Routes = [
   {

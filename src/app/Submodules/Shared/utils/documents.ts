@@ -58,7 +58,10 @@ const WEIGHTS = [3, 7, 13, 17, 19, 23, 29, 37, 41, 43, 47, 53, 59, 67, 71];
 
 /** The check digit of a tax identification number. */
 export function getVerificationCode(nit: string): number {
-  const digits = nit.replace(/[\s,.-]/g, '').split('').reverse();
+  const digits = nit
+    .replace(/[\s,.-]/g, '')
+    .split('')
+    .reverse();
   const rest = digits.reduce((sum, digit, index) => sum + Number(digit) * WEIGHTS[index], 0) % 11;
   return rest > 1 ? 11 - rest : rest;
 }

@@ -8,7 +8,9 @@ type BankAccount = Record<string, unknown>;
 /** The place of the first account that has all of the searched record's values, or -1. */
 export function isExistAccount(accounts: BankAccount[], searched: BankAccount, isFpv = false): number {
   const type = String(searched['accountType'] ?? '');
-  const wanted = isFpv ? searched : { ...searched, accountType: type.charAt(0).toUpperCase() + type.slice(1).toLowerCase() };
+  const wanted = isFpv
+    ? searched
+    : { ...searched, accountType: type.charAt(0).toUpperCase() + type.slice(1).toLowerCase() };
   return accounts.findIndex((account) => Object.entries(wanted).every(([name, value]) => account[name] === value));
 }
 

@@ -10,7 +10,9 @@ export function convertCaseWhithConnector(text: string): string {
   return text
     .toLowerCase()
     .split(' ')
-    .map((word, index) => (index > 0 && CONNECTORS.includes(word) ? word : word.charAt(0).toUpperCase() + word.slice(1)))
+    .map((word, index) =>
+      index > 0 && CONNECTORS.includes(word) ? word : word.charAt(0).toUpperCase() + word.slice(1),
+    )
     .join(' ');
 }
 

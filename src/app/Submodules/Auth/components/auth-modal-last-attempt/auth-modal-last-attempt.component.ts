@@ -16,7 +16,9 @@ import { constants } from '@shared/utils/config/constants';
           <button type="button" class="link" (click)="mailTo()">{{ texts + '.email' | translate }}</button>
         </p>
         <div class="actions">
-          <app-button-generic fill="solid" [action]="onClick()">{{ texts + '.btnText' | translate }}</app-button-generic>
+          <app-button-generic fill="solid" [action]="onClick()">{{
+            texts + '.btnText' | translate
+          }}</app-button-generic>
         </div>
       </app-dialog-card>
     </app-sheet>

@@ -11,7 +11,9 @@ import { constants } from '@shared/utils/config/constants';
       <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
         <p>{{ texts + '.text' | translate }}</p>
         <div class="actions">
-          <app-button-generic fill="solid" [action]="openStore()">{{ texts + '.button_text' | translate }}</app-button-generic>
+          <app-button-generic fill="solid" [action]="openStore()">{{
+            texts + '.button_text' | translate
+          }}</app-button-generic>
         </div>
       </app-dialog-card>
     </app-sheet>

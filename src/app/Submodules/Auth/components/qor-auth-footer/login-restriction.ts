@@ -6,8 +6,12 @@ export interface LoginRestriction {
 }
 
 /** The restriction that a refusal stands for, if it is one. */
-export function restrictionOf(code: string | undefined, texts = 'auth.general.MODAL.ERROR.LOGIN'): LoginRestriction | undefined {
-  if (code === 'QOR00052') return { title: `${texts}.title`, subtitle: `${texts}.subtitle`, isRestrictionBiometric: false };
+export function restrictionOf(
+  code: string | undefined,
+  texts = 'auth.general.MODAL.ERROR.LOGIN',
+): LoginRestriction | undefined {
+  if (code === 'QOR00052')
+    return { title: `${texts}.title`, subtitle: `${texts}.subtitle`, isRestrictionBiometric: false };
   if (code !== 'QOR00084') return undefined;
   return { title: 'auth.general.MODAL.ERROR.BIOMETRIC.restriction.text', subtitle: '', isRestrictionBiometric: true };
 }

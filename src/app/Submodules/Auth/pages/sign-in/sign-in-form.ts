@@ -3,7 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import { SignInCredentials } from '@shared/services/auth/sign-in';
-import { appliNumberverification, DEFAULT_BOUNDS, DocumentBounds, hasLetters, minMaxLength } from '@shared/utils/documents';
+import {
+  appliNumberverification,
+  DEFAULT_BOUNDS,
+  DocumentBounds,
+  hasLetters,
+  minMaxLength,
+} from '@shared/utils/documents';
 
 const PASSWORD: DocumentBounds = { minCharacters: 8, maxCharacters: 16 };
 
@@ -37,7 +43,10 @@ export class SignInForm {
   /** Fields that were left out although a later one is filled in. */
   readonly missing = computed(() => {
     const { typeDocument, documentNumber, password } = this.value();
-    return { typeDocument: !typeDocument && !!(documentNumber || password), documentNumber: !documentNumber && !!password };
+    return {
+      typeDocument: !typeDocument && !!(documentNumber || password),
+      documentNumber: !documentNumber && !!password,
+    };
   });
   readonly isIncomplete = computed(() => this.missing().typeDocument || this.missing().documentNumber);
 

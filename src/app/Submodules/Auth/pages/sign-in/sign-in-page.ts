@@ -103,7 +103,9 @@ export abstract class SignInPage {
       await this.loading.presentLoading();
       await this.cleaned;
       const accepting = this.form.isReadOnly();
-      await this.onOutcome(await (accepting ? this.sequence.accept() : this.sequence.start(this.form.credentials, this.options)));
+      await this.onOutcome(
+        await (accepting ? this.sequence.accept() : this.sequence.start(this.form.credentials, this.options)),
+      );
     } finally {
       this.isRunning.set(false);
       await this.loading.dismiss();
@@ -135,7 +137,8 @@ export abstract class SignInPage {
       this.storage.get('close-session'),
     ]);
     // The request reads its token before the store is emptied.
-    const closing = token && closed !== true ? firstValueFrom(this.auth.removeSesion().pipe(timeout(CLOSING))) : undefined;
+    const closing =
+      token && closed !== true ? firstValueFrom(this.auth.removeSesion().pipe(timeout(CLOSING))) : undefined;
 
     const kept = [config.NAME_CONDITIONS, 'LastTimeChangePassword'];
     const [onbording, ...values] = await Promise.all(['onbording', ...kept].map((key) => this.storage.get(key)));

@@ -16,9 +16,9 @@ const UNAVAILABLE =
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    Valor Mercado: se refiere a la valoración de sus unidades de participación en el Fondo de Inversión Colectiva a precios
-    de mercado vigentes publicados por nuestro Proveedor Oficial de Precios PIP, cumpliendo con lo establecido en la Circular
-    Externa 006 de 2021 de la Superintendencia Financiera de Colombia.
+    Valor Mercado: se refiere a la valoración de sus unidades de participación en el Fondo de Inversión Colectiva a
+    precios de mercado vigentes publicados por nuestro Proveedor Oficial de Precios PIP, cumpliendo con lo establecido
+    en la Circular Externa 006 de 2021 de la Superintendencia Financiera de Colombia.
   `,
   styles,
 })

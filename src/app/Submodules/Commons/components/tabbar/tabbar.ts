@@ -27,7 +27,12 @@ abstract class SegmentBar implements OnInit {
   template: `
     <div [class]="'segment ' + cssClass()" role="tablist">
       @for (tab of tabs(); track tab.value) {
-        <button type="button" role="tab" [attr.aria-selected]="tab.value === selectedTab()" (click)="selectTab.emit(tab.value)">
+        <button
+          type="button"
+          role="tab"
+          [attr.aria-selected]="tab.value === selectedTab()"
+          (click)="selectTab.emit(tab.value)"
+        >
           {{ tab.text }}
         </button>
       }

@@ -33,9 +33,27 @@ export class TabsComponent {
   protected readonly selectTabButton = signal<string | undefined>(undefined);
 
   protected readonly buttons = [
-    { tab: 'consolidated', id: 'Portfolio', label: 'Portafolio', icon: 'icon_portafolio', run: () => this.open('/consolidated') },
-    { tab: 'movements', id: 'Movements', label: 'Movimientos', icon: 'icon_historico', run: () => this.presentActionSheet() },
-    { tab: 'transactions', id: 'Transactions', label: 'Transacciones', icon: 'icon_transfer', run: () => this.showModalTransfer() },
+    {
+      tab: 'consolidated',
+      id: 'Portfolio',
+      label: 'Portafolio',
+      icon: 'icon_portafolio',
+      run: () => this.open('/consolidated'),
+    },
+    {
+      tab: 'movements',
+      id: 'Movements',
+      label: 'Movimientos',
+      icon: 'icon_historico',
+      run: () => this.presentActionSheet(),
+    },
+    {
+      tab: 'transactions',
+      id: 'Transactions',
+      label: 'Transacciones',
+      icon: 'icon_transfer',
+      run: () => this.showModalTransfer(),
+    },
     { tab: 'account', id: 'Account', label: 'Cuenta', icon: 'icon_cuenta', run: () => this.open('/account') },
   ].map((button) => ({
     ...button,
@@ -92,6 +110,10 @@ export class TabsComponent {
       return;
     }
     const { ModalLockedComponent } = await import('../dialogs/modal-locked/modal-locked.component');
-    await this.modals.presentModalLocked({ component: ModalLockedComponent, cssClass: 'modal-cancellocked', backdropDismiss: true });
+    await this.modals.presentModalLocked({
+      component: ModalLockedComponent,
+      cssClass: 'modal-cancellocked',
+      backdropDismiss: true,
+    });
   }
 }

@@ -39,7 +39,9 @@ export class ListSummaryItemComponent implements OnInit {
     return convertCaseWhithConnector(producto ?? '');
   });
   /** A group without a page, or without a known route, is a row that leads nowhere. */
-  protected readonly link = computed(() => (WITHOUT_PAGE.includes(this.market().producto) ? undefined : this.routeMarket()));
+  protected readonly link = computed(() =>
+    WITHOUT_PAGE.includes(this.market().producto) ? undefined : this.routeMarket(),
+  );
   protected readonly hasQuantity = computed(() => ![0, '0'].includes(this.market().cantidad));
 
   ngOnInit(): void {

@@ -95,7 +95,10 @@ export class PositionPage extends PositionMarketSimple {
     try {
       await this.loadingService.presentLoading();
       void this.initComponent();
-      const [accountVyk, originVyk] = await Promise.all([this.user.getActualVykAccount(), this.user.getOriginVykAccount()]);
+      const [accountVyk, originVyk] = await Promise.all([
+        this.user.getActualVykAccount(),
+        this.user.getOriginVykAccount(),
+      ]);
       if (accountVyk) this.causal.setStatusBlocking(NO_RESTRICTION);
       this.reportLogin();
       await this.getMarkets(accountVyk, originVyk);
@@ -152,7 +155,10 @@ export class PositionPage extends PositionMarketSimple {
 
   /** The tour opens on a first visit. */
   private async getOnbording(): Promise<void> {
-    const [profile, onbording] = await Promise.all([this.storage.get(config.storage.PROFILE), this.storage.get('onbording')]);
+    const [profile, onbording] = await Promise.all([
+      this.storage.get(config.storage.PROFILE),
+      this.storage.get('onbording'),
+    ]);
     if (profile === BANK_PROFILE || (onbording !== null && onbording !== true)) return;
     const { OnbordingComponent } = await import('@commons/components/onbording/onbording.component');
     await this.modals.presentModal({ component: OnbordingComponent, cssClass: 'modal-onbording' });

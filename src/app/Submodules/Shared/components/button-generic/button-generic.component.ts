@@ -28,5 +28,7 @@ export class ButtonGenericComponent {
     computation: (_status, previous) => previous === undefined && this.isBtnClick(),
   });
   protected readonly isDisabled = computed(() => this.held() || this.status() === 'disabled');
-  protected readonly classes = computed(() => ['button', `button--${this.fill()}`, ...[this.cssClass()].flat()].join(' '));
+  protected readonly classes = computed(() =>
+    ['button', `button--${this.fill()}`, ...[this.cssClass()].flat()].join(' '),
+  );
 }

@@ -144,7 +144,9 @@ export class AuthService extends AuthRequests {
   }
 
   /** Asks whether the client really wants to leave. */
-  async onConfirmLogout(texts: TextMap<'message_confirm_logout_affirm' | 'message_confirm_logout_cancel'>): Promise<void> {
+  async onConfirmLogout(
+    texts: TextMap<'message_confirm_logout_affirm' | 'message_confirm_logout_cancel'>,
+  ): Promise<void> {
     if (this.isShowModalLogout) return;
     this.isShowModalLogout = true;
     try {
@@ -175,7 +177,10 @@ export class AuthService extends AuthRequests {
       constants.images.timeOff,
       'general.modalExpiredSession.TITLE',
       'general.modalExpiredSession.LABEL_MESSAGE',
-      { text: 'general.modalExpiredSession.LABEL_REDIRECT_LOGIN_BUTTON', action: () => modals.getModal()?.dismiss(true) },
+      {
+        text: 'general.modalExpiredSession.LABEL_REDIRECT_LOGIN_BUTTON',
+        action: () => modals.getModal()?.dismiss(true),
+      },
     );
     return modal ? (await modal.onDidDismiss<boolean>()).data : true;
   }
@@ -211,7 +216,9 @@ export class AuthService extends AuthRequests {
   }
 
   private async tell(code: string): Promise<void> {
-    const texts = await this.injector.get(TranslateCustomService).getTexts(textMap({ code, accept: 'general.config.labels.ACCEPT' }));
+    const texts = await this.injector
+      .get(TranslateCustomService)
+      .getTexts(textMap({ code, accept: 'general.config.labels.ACCEPT' }));
     await this.openGeneric({
       iconSrc: constants.images.alert,
       message: texts.code.text,
@@ -221,6 +228,8 @@ export class AuthService extends AuthRequests {
 
   private async openGeneric(params: ModalDataGeneric): Promise<HTMLIonModalElement> {
     const { ModalGenericComponent } = await import('@commons/components/dialogs/modal-generic/modal-generic.component');
-    return this.injector.get(ModalService).presentModal({ component: ModalGenericComponent, cssClass: 'modal-qor-generic' }, params);
+    return this.injector
+      .get(ModalService)
+      .presentModal({ component: ModalGenericComponent, cssClass: 'modal-qor-generic' }, params);
   }
 }

@@ -49,7 +49,8 @@ class ProviderStorage implements ICognitoStorage {
   }
 
   private changed(key: string): void {
-    if (DEVICE_ENTRY.test(key)) this.keep(Object.fromEntries([...this.entries].filter(([name]) => DEVICE_ENTRY.test(name))));
+    if (DEVICE_ENTRY.test(key))
+      this.keep(Object.fromEntries([...this.entries].filter(([name]) => DEVICE_ENTRY.test(name))));
   }
 }
 
@@ -93,7 +94,10 @@ export class ProviderUser {
   isDeviceKnown(): Promise<boolean> {
     if (!this.deviceKey) return Promise.resolve(false);
     return withPatience((resolve) =>
-      this.user.getDevice({ onSuccess: (device: unknown) => resolve(Boolean(device)), onFailure: () => resolve(false) }),
+      this.user.getDevice({
+        onSuccess: (device: unknown) => resolve(Boolean(device)),
+        onFailure: () => resolve(false),
+      }),
     );
   }
 
@@ -140,11 +144,14 @@ export class CognitoService {
       import('amazon-cognito-identity-js'),
       this.secure.read(REMEMBERED_DEVICES, ENTRIES).catch(() => null),
     ]);
-    const storage = new ProviderStorage(remembered ? (JSON.parse(remembered) as Record<string, string>) : {}, (entries) => {
-      this.secure
-        .write(REMEMBERED_DEVICES, ENTRIES, JSON.stringify(entries))
-        .catch(() => console.error('The remembered device could not be stored.'));
-    });
+    const storage = new ProviderStorage(
+      remembered ? (JSON.parse(remembered) as Record<string, string>) : {},
+      (entries) => {
+        this.secure
+          .write(REMEMBERED_DEVICES, ENTRIES, JSON.stringify(entries))
+          .catch(() => console.error('The remembered device could not be stored.'));
+      },
+    );
     const { USER_POOL_ID, CLIENT_ID, COGNITO_IDP_ENDPOINT } = environment.AWS;
     const pool = new library.CognitoUserPool({
       UserPoolId: USER_POOL_ID,

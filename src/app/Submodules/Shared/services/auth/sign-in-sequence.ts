@@ -72,7 +72,9 @@ export class SignInSequence {
   /** Gives the code of the second factor. */
   sendCode(code: string, saveDevice: boolean): Promise<SignInOutcome> {
     return this.step((session) =>
-      session.isMFACognito ? this.sendMfaCodeCognito(session, code, saveDevice) : this.sendMfaCode(session, code, saveDevice),
+      session.isMFACognito
+        ? this.sendMfaCodeCognito(session, code, saveDevice)
+        : this.sendMfaCode(session, code, saveDevice),
     );
   }
 
@@ -80,21 +82,25 @@ export class SignInSequence {
   async resendCode(): Promise<boolean> {
     const outcome = await this.step(async (session) => {
       if (session.isMFACognito) await this.reSendMfaCodeCognito(session);
-      else this.keep(session, await this.answerOf(async (onError) => this.auth.sigIn(await this.body(session), onError)));
+      else
+        this.keep(session, await this.answerOf(async (onError) => this.auth.sigIn(await this.body(session), onError)));
       return { kind: 'second-factor' };
     });
     return outcome.kind === 'second-factor';
   }
 
   private async signIn(session: LoginSession): Promise<SignInOutcome> {
-    const status = await this.answerOf(async (onError) => this.auth.validateUSerStatus(await this.body(session), onError));
+    const status = await this.answerOf(async (onError) =>
+      this.auth.validateUSerStatus(await this.body(session), onError),
+    );
     if (status.message !== CONTINUE) throw new StepEnded();
 
     this.user = await this.provider.user(session);
     const answer = await this.user.authenticate();
     if (answer.kind === 'new-password') throw new StepEnded();
     if (answer.kind === 'challenge') return this.validateTermsAndConditions(session, answer);
-    if (answer.kind === 'accepted' && (await this.user.isDeviceKnown())) return this.onKnownDevice(session, answer.idToken);
+    if (answer.kind === 'accepted' && (await this.user.isDeviceKnown()))
+      return this.onKnownDevice(session, answer.idToken);
     return this.onSignIn(session);
   }
 
@@ -133,7 +139,9 @@ export class SignInSequence {
   ): Promise<SignInOutcome> {
     this.getUserSession(session, challenge);
     this.reportClient(session);
-    const answer = await this.answerOf(async (onError) => this.auth.validateSaveTerms(await this.body(session), onError));
+    const answer = await this.answerOf(async (onError) =>
+      this.auth.validateSaveTerms(await this.body(session), onError),
+    );
     return answer.message === NEW_TERMS ? this.pending(session, 'challenge') : { kind: 'second-factor' };
   }
 
@@ -155,7 +163,9 @@ export class SignInSequence {
   }
 
   private async saveTermsAndConditions(session: LoginSession): Promise<SignInOutcome> {
-    const answer = await this.answerOf(async (onError) => this.auth.validateSaveTerms(await this.body(session, true), onError));
+    const answer = await this.answerOf(async (onError) =>
+      this.auth.validateSaveTerms(await this.body(session, true), onError),
+    );
     if (answer.message !== CONTINUE) throw new StepEnded();
     session.terms = undefined;
     return { kind: 'second-factor' };

@@ -23,9 +23,8 @@ export class CacheService {
   }
 
   getCache<T>(path: string): T | undefined {
-    return path
-      .split('.')
-      .reduce<unknown>((value, field) => (isTree(value) ? value[field] : undefined), this.root) as T | undefined;
+    return path.split('.').reduce<unknown>((value, field) => (isTree(value) ? value[field] : undefined), this.root) as
+      T | undefined;
   }
 
   removeKeyCache(path: string): void {

@@ -48,9 +48,8 @@ export class HandleErrorsService {
 
   async openModalErrorServiceAuth(): Promise<void> {
     await this.whileOpen(async () => {
-      const { ModalServiceFailedLoginComponent } = await import(
-        '@commons/components/dialogs/modal-service-failed-login/modal-service-failed-login.component'
-      );
+      const { ModalServiceFailedLoginComponent } =
+        await import('@commons/components/dialogs/modal-service-failed-login/modal-service-failed-login.component');
       return this.modals.presentModalFaildServiceAuth({
         component: ModalServiceFailedLoginComponent,
         cssClass: 'modal-faild-auth',
@@ -61,7 +60,8 @@ export class HandleErrorsService {
   /** "Algo extraño ocurrió": gives nothing when the dialog could not be shown. */
   async openErrorServicesModal(action?: ModalButtonData['action']): Promise<HTMLIonModalElement | undefined> {
     try {
-      const { ModalGenericComponent } = await import('@commons/components/dialogs/modal-generic/modal-generic.component');
+      const { ModalGenericComponent } =
+        await import('@commons/components/dialogs/modal-generic/modal-generic.component');
       const params: ModalDataGeneric = {
         messageDescription: this.texts.services_error.text,
         iconSrc: constants.images.alert,

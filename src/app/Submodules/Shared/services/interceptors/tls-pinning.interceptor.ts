@@ -1,4 +1,11 @@
-import { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest, HttpResponse } from '@angular/common/http';
+import {
+  HttpErrorResponse,
+  HttpEvent,
+  HttpHandler,
+  HttpInterceptor,
+  HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
 import { inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import { environment } from '@env/environment';
@@ -24,7 +31,11 @@ export class TlsPinningInterceptor implements HttpInterceptor {
         error: (failure: unknown) => {
           // The failure itself may carry what the client typed.
           const status = failure instanceof HttpErrorResponse ? failure.status : 'sin respuesta';
-          console.error('Error HTTP detectado en el interceptor:', status, new URL(request.url, location.href).pathname);
+          console.error(
+            'Error HTTP detectado en el interceptor:',
+            status,
+            new URL(request.url, location.href).pathname,
+          );
         },
       }),
     );

@@ -42,7 +42,9 @@ export class ListsService {
   /** Sorts by a field: descending when the list stands in the ascending order of that field, else ascending. */
   orderBy<T>(list: T[], property: keyof T, orderBy: string, [ascending, descending]: [string, string]): ListSort<T> {
     const sorted = this.orderByProperty([...list], property);
-    return orderBy === ascending ? { orderBy: descending, list: sorted.reverse() } : { orderBy: ascending, list: sorted };
+    return orderBy === ascending
+      ? { orderBy: descending, list: sorted.reverse() }
+      : { orderBy: ascending, list: sorted };
   }
 
   orderByProperty<T>(list: T[], property: keyof T): T[] {

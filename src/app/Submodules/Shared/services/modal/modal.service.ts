@@ -58,8 +58,12 @@ export class ModalService {
   }
 
   async openConditionsModal(action?: { password?: string }): Promise<void> {
-    const { ModalConditionsComponent } = await import('@commons/components/dialogs/modal-conditions/modal-conditions.component');
-    await this.presentModal({ component: ModalConditionsComponent, cssClass: 'modal-qor-sheet' }, { password: action?.password });
+    const { ModalConditionsComponent } =
+      await import('@commons/components/dialogs/modal-conditions/modal-conditions.component');
+    await this.presentModal(
+      { component: ModalConditionsComponent, cssClass: 'modal-qor-sheet' },
+      { password: action?.password },
+    );
   }
 
   /** "Contenido no disponible": once, however many requests fail together. */
@@ -72,9 +76,8 @@ export class ModalService {
   }
 
   async openConfigurateBiometricAccess(biometricType: string | undefined): Promise<void> {
-    const { ModalConfigurateBiometricAccessComponent } = await import(
-      '@commons/components/dialogs/modal-configurate-biometric-access/modal-configurate-biometric-access.component'
-    );
+    const { ModalConfigurateBiometricAccessComponent } =
+      await import('@commons/components/dialogs/modal-configurate-biometric-access/modal-configurate-biometric-access.component');
     await this.presentModal(
       { component: ModalConfigurateBiometricAccessComponent, cssClass: 'modal-biometric-accesss modal-qor-display' },
       { biometricType: biometricType ?? false },
@@ -91,9 +94,13 @@ export class ModalService {
     cssClass = '',
   ): Promise<HTMLIonModalElement | undefined> {
     try {
-      const { GenericModalComponent } = await import('@commons/components/dialogs/generic-modal/generic-modal.component');
+      const { GenericModalComponent } =
+        await import('@commons/components/dialogs/generic-modal/generic-modal.component');
       const params = { iconSrc, message, messageDescription, buttonOkData, buttonCancelData };
-      return await this.presentModal({ component: GenericModalComponent, cssClass: `modal-qor-generic ${cssClass}`.trim() }, params);
+      return await this.presentModal(
+        { component: GenericModalComponent, cssClass: `modal-qor-generic ${cssClass}`.trim() },
+        params,
+      );
     } catch (error) {
       console.error('A dialog could not be shown.', error);
       return undefined;
@@ -101,9 +108,8 @@ export class ModalService {
   }
 
   private async presentErrorProducts(): Promise<HTMLIonModalElement> {
-    const { ModalErrorProductsComponent } = await import(
-      '@commons/components/dialogs/modal-error-products/modal-error-products.component'
-    );
+    const { ModalErrorProductsComponent } =
+      await import('@commons/components/dialogs/modal-error-products/modal-error-products.component');
     const modal = await this.presentModal(
       { component: ModalErrorProductsComponent, cssClass: 'modal-qor-error-retry' },
       { iconSrc: constants.images.auth.icon_info_blue },
@@ -113,7 +119,11 @@ export class ModalService {
   }
 
   private async present(config: ModalConfig, componentProps: Record<string, unknown>): Promise<HTMLIonModalElement> {
-    const modal = await this.controller.create({ ...config, backdropDismiss: config.backdropDismiss ?? false, componentProps });
+    const modal = await this.controller.create({
+      ...config,
+      backdropDismiss: config.backdropDismiss ?? false,
+      componentProps,
+    });
     this.open.push(modal);
     void modal.onDidDismiss().then(() => this.forget(modal));
     try {

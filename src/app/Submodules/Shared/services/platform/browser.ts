@@ -1,5 +1,12 @@
 import { randomUUID } from '../uuid/uuid.service';
-import { BiometricCheck, BiometricReader, DevicePlatform, PinnedHttp, REMEMBERED_DEVICES, SecureStore } from './platform';
+import {
+  BiometricCheck,
+  BiometricReader,
+  DevicePlatform,
+  PinnedHttp,
+  REMEMBERED_DEVICES,
+  SecureStore,
+} from './platform';
 
 export class BrowserPlatform extends DevicePlatform {
   readonly name = 'web';

@@ -52,15 +52,24 @@ export class PositionService {
     return this.dates.subtractDays(new Date(), environment.CONSOLIDATED_POSITION_MODULE.GET_POSITION.DAYS_BEFORE);
   }
 
-  getInvestmentFundsDetailedPosition<T>(query: DetailedPositionQuery, options?: HttpRequestOptions): Observable<Answer<T>> {
+  getInvestmentFundsDetailedPosition<T>(
+    query: DetailedPositionQuery,
+    options?: HttpRequestOptions,
+  ): Observable<Answer<T>> {
     return this.detailed(servicePaths.apiDetailedPositionInvestmentFund, query, options);
   }
 
-  getDetailInvestmentFundsVariableIncome<T>(query: DetailedPositionQuery, options?: HttpRequestOptions): Observable<Answer<T>> {
+  getDetailInvestmentFundsVariableIncome<T>(
+    query: DetailedPositionQuery,
+    options?: HttpRequestOptions,
+  ): Observable<Answer<T>> {
     return this.detailed(servicePaths.apiDetailedPositionVariableIncome, query, options);
   }
 
-  getDetailInvestmentFundsFixedIncome<T>(query: DetailedPositionQuery, options?: HttpRequestOptions): Observable<Answer<T>> {
+  getDetailInvestmentFundsFixedIncome<T>(
+    query: DetailedPositionQuery,
+    options?: HttpRequestOptions,
+  ): Observable<Answer<T>> {
     return this.detailed(servicePaths.apiDetailedPositionFixedIncome, query, options);
   }
 

@@ -1,7 +1,19 @@
 import { HttpBackend, HttpClient } from '@angular/common/http';
-import { EnvironmentProviders, inject, Injectable, makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
+import {
+  EnvironmentProviders,
+  inject,
+  Injectable,
+  makeEnvironmentProviders,
+  provideAppInitializer,
+} from '@angular/core';
 import { environment } from '@env/environment';
-import { provideTranslateLoader, provideTranslateService, TranslateLoader, TranslateService, TranslationObject } from '@ngx-translate/core';
+import {
+  provideTranslateLoader,
+  provideTranslateService,
+  TranslateLoader,
+  TranslateService,
+  TranslationObject,
+} from '@ngx-translate/core';
 import { catchError, firstValueFrom, map, Observable, of } from 'rxjs';
 import { TextItem, TextMap } from './texts';
 
@@ -42,7 +54,8 @@ export class TranslateCustomService {
 
   /** Fills the texts of a map and gives the same map. */
   async getTexts<T extends TextMap>(codes: T): Promise<T> {
-    for (const entry of Object.values(codes).filter(({ code }) => code)) this.get(entry.code).subscribe((text) => (entry.text = text));
+    for (const entry of Object.values(codes).filter(({ code }) => code))
+      this.get(entry.code).subscribe((text) => (entry.text = text));
     return codes;
   }
 

@@ -12,7 +12,8 @@ import { constants } from '@shared/utils/config/constants';
   template: `
     <app-dialog-card [icon]="params().iconSrc" heading="Contenido no disponible">
       <p>
-        En este momento no es posible acceder a este contenido. Para más información, por favor comuníquese con nosotros.
+        En este momento no es posible acceder a este contenido. Para más información, por favor comuníquese con
+        nosotros.
       </p>
       <button type="button" class="link" (click)="onContact()">{{ contact }}</button>
       <div class="actions">

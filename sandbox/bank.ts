@@ -1,0 +1,53 @@
+import { randomBytes } from 'node:crypto';
+import { demoClients, type DemoClient } from './clients.ts';
+
+/** What the bank remembers: who is signed in, and what they have agreed to. */
+export class Bank {
+  /** Signed-in clients by their token. */
+  readonly tokens = new Map<string, string>();
+  /** Second factors that are awaited, by their session. */
+  readonly pending = new Map<string, string>();
+  private readonly accepted = new Set<string>();
+  private readonly usedCaptchas = new Set<string>();
+  private ahead = 0;
+
+  /** The bank's clock; tests may move it. */
+  get now(): Date {
+    return new Date(Date.now() + this.ahead);
+  }
+
+  set now(moment: Date) {
+    this.ahead = moment.getTime() - Date.now();
+  }
+
+  client(username: string): DemoClient | undefined {
+    return demoClients.find((client) => client.username === username);
+  }
+
+  hasNewTerms({ username, terms }: DemoClient, place: DemoClient['terms']): boolean {
+    return terms === place && !this.accepted.has(username);
+  }
+
+  acceptTerms(username: string): void {
+    this.accepted.add(username);
+  }
+
+  /** A token in the form of the ones that an identity provider gives. */
+  openSession(username: string): string {
+    const now = Math.floor(this.now.getTime() / 1000);
+    const part = (record: object) => Buffer.from(JSON.stringify(record)).toString('base64url');
+    const token = [
+      part({ alg: 'RS256' }),
+      part({ sub: username, iat: now, exp: now + 3600, jti: randomBytes(8).toString('hex') }),
+      randomBytes(24).toString('base64url'),
+    ].join('.');
+    this.tokens.set(token, username);
+    return token;
+  }
+
+  useCaptcha(token: string): boolean {
+    if (!/^captcha-[0-9a-f]{32}$/.test(token) || this.usedCaptchas.has(token)) return false;
+    this.usedCaptchas.add(token);
+    return true;
+  }
+}

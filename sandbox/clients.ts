@@ -1,0 +1,162 @@
+/** How a client gets in: the identity provider's codes, the bank's own codes, or no code at all. */
+export type Road = 'provider-sms' | 'provider-totp' | 'bank-sms' | 'bank-totp' | 'direct';
+
+export interface DemoAccount {
+  vykAccount: string;
+  partyName: string;
+  name: string;
+  lastName: string;
+  statusCustomer: 'ACTIVO' | 'BLOQUEADO' | 'INACTIVO';
+  /** What the account holds: group name and balance in cents. */
+  groups: [producto: string, cents: number, cantidad: number][];
+}
+
+export interface DemoClient {
+  /** What this client is good for. */
+  about: string;
+  documentName: string;
+  letter: string;
+  documentNumber: string;
+  /** The name under which the client signs in; a tax number has its check digit at the end. */
+  username: string;
+  password: string;
+  road: Road;
+  /** New terms wait at the bank's own sign-in, on a remembered device or at the provider's challenge. */
+  terms?: 'sign-in' | 'device' | 'challenge';
+  /** The bank refuses this client with this code. */
+  refusal?: string;
+  /** "BANCO" for clients whom the app can't serve. */
+  profile: string;
+  accounts: DemoAccount[] | null;
+}
+
+const FIC = 'FONDOS DE INVERSIÓN COLECTIVA';
+const FPV = 'FONDO PENSIONES VOLUNTARIAS';
+const FIXED = 'RENTA FIJA';
+const VARIABLE = 'RENTA VARIABLE';
+const PORTFOLIO = 'CARTERA DISPONIBLE';
+
+const small: DemoAccount['groups'] = [
+  [FIC, 1_250_000_00, 1],
+  [FIXED, 3_800_500_25, 1],
+];
+
+function account(
+  vykAccount: string,
+  partyName: string,
+  groups = small,
+  statusCustomer: DemoAccount['statusCustomer'] = 'ACTIVO',
+) {
+  const [name = '', ...lastNames] = partyName.split(' ');
+  return { vykAccount, partyName, name, lastName: lastNames.join(' '), statusCustomer, groups };
+}
+
+const ana: DemoAccount = {
+  vykAccount: '1001',
+  partyName: 'ANA MARIA DEL RIO',
+  name: 'ANA MARIA',
+  lastName: 'DEL RIO',
+  statusCustomer: 'ACTIVO',
+  groups: [
+    [FIC, 84_250_310_42, 3],
+    [FIXED, 41_980_000_00, 2],
+    [FPV, 29_412_876_90, 1],
+    [VARIABLE, 12_937_620_86, 4],
+    [PORTFOLIO, 6_500_000_00, 0],
+  ],
+};
+
+type Given = Pick<DemoClient, 'about' | 'documentNumber' | 'road'> & Partial<DemoClient>;
+
+function client({ letter = 'C', documentNumber, ...rest }: Given): DemoClient {
+  return {
+    documentName: 'Cédula de ciudadanía',
+    letter,
+    documentNumber,
+    username: `${letter}${documentNumber}`,
+    password: 'Clave2026*',
+    profile: 'customer',
+    accounts: [account(documentNumber.slice(-4), 'LUIS FERNANDO ROJAS')],
+    ...rest,
+  };
+}
+
+export const demoClients: DemoClient[] = [
+  client({
+    about: 'many products; a code by text message',
+    documentNumber: '1020304050',
+    road: 'provider-sms',
+    accounts: [ana],
+  }),
+  client({ about: 'straight to the position, without a code', documentNumber: '1020304051', road: 'direct' }),
+  client({
+    about: 'a company (NIT) with long names and large amounts',
+    documentName: 'NIT',
+    letter: 'N',
+    documentNumber: '900123456',
+    username: 'N9001234568',
+    road: 'direct',
+    accounts: [
+      account('7700', 'INVERSIONES Y CONSTRUCCIONES DEL PACÍFICO COLOMBIANO S.A.S.', [
+        [FIC, 1_284_250_310_999_42, 12],
+        [FIXED, 841_980_000_000_10, 7],
+        [FPV, 129_412_876_900_00, 2],
+        [VARIABLE, 84_937_620_860_33, 31],
+        [PORTFOLIO, 16_500_000_000_00, 0],
+        ['DERIVADOS', 9_412_000_000_01, 3],
+        ['DIVISAS', 4_120_000_000_00, 1],
+        ['GARANTÍAS EN EFECTIVO', 2_050_000_000_00, 0],
+        ['OPERACIONES DE LIQUIDEZ', 61_000_000_000_00, 5],
+      ]),
+    ],
+  }),
+  client({
+    about: 'two investment accounts',
+    documentNumber: '1020304052',
+    road: 'direct',
+    accounts: [account('2001', 'CARLOS ANDRÉS PEÑA'), account('2002', 'PEÑA HERMANOS S.A.S.', ana.groups)],
+  }),
+  client({ about: 'a time-based code', documentNumber: '1020304053', road: 'provider-totp' }),
+  client({ about: "a code of the bank's own, by text message", documentNumber: '1020304054', road: 'bank-sms' }),
+  client({ about: "a time-based code of the bank's own", documentNumber: '1020304055', road: 'bank-totp' }),
+  client({ about: 'new terms at the sign-in', documentNumber: '1020304056', road: 'direct', terms: 'sign-in' }),
+  client({ about: 'new terms before a code', documentNumber: '1020304057', road: 'provider-sms', terms: 'challenge' }),
+  client({
+    about: 'new terms on a remembered device',
+    documentNumber: '1020304058',
+    road: 'provider-sms',
+    terms: 'device',
+  }),
+  client({
+    about: 'a passport with letters',
+    documentName: 'Pasaporte',
+    letter: 'P',
+    documentNumber: 'AB123456',
+    road: 'direct',
+    accounts: [account('3001', 'EMMA LINDQVIST')],
+  }),
+  client({ about: 'no investment accounts', documentNumber: '1020304060', road: 'direct', accounts: null }),
+  client({
+    about: 'transactions blocked',
+    documentNumber: '1020304061',
+    road: 'direct',
+    accounts: [account('4001', 'MARTA LUCÍA GÓMEZ', small, 'BLOQUEADO')],
+  }),
+  client({
+    about: "a client of the bank's, not of this app",
+    documentNumber: '1020304062',
+    road: 'direct',
+    profile: 'BANCO',
+  }),
+  client({ about: 'refused: has to call the bank', documentNumber: '1020304063', road: 'direct', refusal: 'QOR00052' }),
+  client({
+    about: 'refused: signed in on another device',
+    documentNumber: '1020304064',
+    road: 'direct',
+    refusal: 'QOR00054',
+  }),
+  client({ about: 'refused: kind of document', documentNumber: '1020304065', road: 'direct', refusal: 'QOR00084' }),
+];
+
+/** The code that every second factor takes. */
+export const CODE = '123456';

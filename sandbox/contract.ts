@@ -1,0 +1,73 @@
+import type { Bank } from './bank.ts';
+
+/** What a field of a request has to be. A name with "?" at its end may be missing. */
+export type Shape =
+  | 'text'
+  | 'number'
+  | 'flag'
+  /** A captcha token that hasn't been used yet. */
+  | 'captcha'
+  /** Eight digits: a day. */
+  | 'day'
+  | { [field: string]: Shape };
+
+export interface Call {
+  bank: Bank;
+  query: Record<string, string>;
+  // The body has been checked against the route's shape.
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any
+  body: any;
+  /** The signed-in client's name, on `/portal`. */
+  username: string;
+  token: string;
+}
+
+export interface Answer {
+  status?: number;
+  body: unknown;
+}
+
+/** One path of the bank. */
+export interface Route {
+  method: 'GET' | 'POST' | 'DELETE';
+  prefix: 'web' | 'portal';
+  path: string;
+  query?: { [field: string]: 'text' | 'day' };
+  /** Absent: the request has no body. */
+  body?: Shape;
+  answer(call: Call): Answer | Promise<Answer>;
+}
+
+/** A refusal as the bank words it. */
+export const refusal = (code: string, status = 400): Answer => ({ status, body: { message: code } });
+
+/** The reason why a value isn't of its shape, or nothing. */
+export function wrong(
+  value: unknown,
+  shape: Shape,
+  name: string,
+  isFreshCaptcha: (token: string) => boolean,
+): string | undefined {
+  if (typeof shape === 'object') {
+    if (typeof value !== 'object' || value === null || Array.isArray(value)) return `${name} is not a record`;
+    const fields = Object.keys(shape).map((field) => field.replace('?', ''));
+    const unknown = Object.keys(value).find((field) => !fields.includes(field));
+    if (unknown) return `${name}.${unknown} is not known`;
+    for (const [field, inner] of Object.entries(shape)) {
+      const key = field.replace('?', '');
+      const found = (value as Record<string, unknown>)[key];
+      if (found === undefined && field.endsWith('?')) continue;
+      if (found === undefined) return `${name}.${key} is missing`;
+      const reason = wrong(found, inner, `${name}.${key}`, isFreshCaptcha);
+      if (reason) return reason;
+    }
+    return undefined;
+  }
+  if (shape === 'number' || shape === 'flag') {
+    return typeof value === (shape === 'flag' ? 'boolean' : 'number') ? undefined : `${name} is not a ${shape}`;
+  }
+  if (typeof value !== 'string') return `${name} is not a text`;
+  if (shape === 'day' && !/^\d{8}$/.test(value)) return `${name} is not a day (yyyyMMdd)`;
+  if (shape === 'captcha' && !isFreshCaptcha(value)) return `${name} is no fresh captcha token`;
+  return undefined;
+}

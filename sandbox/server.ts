@@ -1,0 +1,176 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
+import { customerInternal } from './api/customer-internal.ts';
+import { customerPosition } from './api/customer-position.ts';
+import { mobileAuth } from './api/mobile-auth.ts';
+import { mobileUserData } from './api/mobile-user-data.ts';
+import { texts } from './api/texts.ts';
+import { Bank } from './bank.ts';
+import { wrong, type Answer, type Route } from './contract.ts';
+import { serveFile } from './files.ts';
+import { Provider } from './provider.ts';
+
+const routes: Route[] = [...mobileAuth, ...mobileUserData, ...customerInternal, ...customerPosition, ...texts];
+
+const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
+
+const captchaScript = `window.grecaptcha = {
+  ready: (action) => action(),
+  execute: async () => 'captcha-' + Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join(''),
+};`;
+
+/** The payment page: the client pays or gives up, and either way comes back to the app. */
+const paymentPage = (requestId: string, back: string) => `<!doctype html><html lang="es"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width"><title>Pago</title>
+<h1>Pago de prueba</h1><p>Solicitud ${requestId}</p>
+<p><a id="pay" href="${back}?requestId=${requestId}">Pagar</a></p>
+<p><a id="cancel" href="${back}?requestId=${requestId}&cancelled=true">Cancelar</a></p>`;
+
+/** An answer that a test has prepared, for one request. */
+export interface Programmed {
+  status?: number;
+  body?: unknown;
+  /** Milliseconds before the answer. */
+  delay?: number;
+  /** Never answers. */
+  hang?: boolean;
+}
+
+/** A request that has arrived. */
+export interface Arrival {
+  method: string;
+  /** The path behind the prefix, such as "/api-mobile-auth/sign-in"; of the identity provider "idp" and the operation. */
+  path: string;
+  query: Record<string, string>;
+  headers: IncomingMessage['headers'];
+  body: unknown;
+}
+
+/** A request that broke the contract. */
+export interface Refusal {
+  path: string;
+  reason: string;
+}
+
+export interface Sandbox {
+  url: string;
+  bank: Bank;
+  /** Prepares the next answers to a path, or to "idp" and an operation. */
+  program(path: string, ...answers: Programmed[]): void;
+  /** What has arrived, all of it or for one path. */
+  requests(path?: string): Arrival[];
+  /** What was refused because it broke the contract. */
+  log(): Refusal[];
+  reset(): void;
+  close(): Promise<void>;
+}
+
+/** Starts the stand-in bank on the loopback address: back end, identity provider, captcha service and the built app. */
+export async function startSandbox({ port = 0, www = 'www' }: { port?: number; www?: string } = {}): Promise<Sandbox> {
+  let bank = new Bank();
+  let provider = new Provider(bank);
+  let arrivals: Arrival[] = [];
+  let refusals: Refusal[] = [];
+  let programmed = new Map<string, Programmed[]>();
+  const root = resolve(www);
+
+  function refuse(path: string, reason: string, status = 400): Answer {
+    refusals.push({ path, reason });
+    return { status, body: { message: 'CONTRACT', reason } };
+  }
+
+  async function answerBank(request: IncomingMessage, url: URL, body: unknown): Promise<Answer> {
+    const [, , prefix, ...rest] = url.pathname.split('/');
+    const path = `/${rest.join('/')}`;
+    const query = Object.fromEntries(url.searchParams);
+    const { method = '', headers } = request;
+    arrivals.push({ method, path, query, headers, body });
+
+    const route = routes.find((known) => known.method === method && known.prefix === prefix && known.path === path);
+    if (!route) return refuse(url.pathname, `${method} is not a path of the bank`, 404);
+    if (!UUID.test(String(headers['sessionid']))) return refuse(path, 'the header sessionId is not a version 4 UUID');
+    if (!headers['deviceid']) return refuse(path, 'the header deviceId is missing');
+    const token = headers['authorization'] ?? '';
+    if (/\s/.test(token)) return refuse(path, 'the header Authorization is not the bare token');
+    const username = bank.tokens.get(token);
+    if (prefix === 'portal' && !username) return { status: 401, body: { message: 'Unauthorized' } };
+    const isFresh = (captcha: string) => bank.useCaptcha(captcha);
+    const reason =
+      wrong(query, route.query ?? {}, 'query', isFresh) ??
+      (route.body === undefined
+        ? body == null
+          ? undefined
+          : 'a body is not expected'
+        : wrong(body, route.body, 'body', isFresh));
+    if (reason) return refuse(path, reason);
+    return route.answer({ bank, query, body, username: username ?? '', token });
+  }
+
+  function answerProvider(request: IncomingMessage, body: unknown): Answer {
+    const operation = String(request.headers['x-amz-target']).split('.').pop()!;
+    arrivals.push({ method: 'POST', path: `idp ${operation}`, query: {}, headers: request.headers, body });
+    return provider.answer(operation, body as Record<string, unknown>);
+  }
+
+  async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const url = new URL(request.url ?? '/', 'http://sandbox');
+    const area = url.pathname.split('/')[1];
+    if (area === 'captcha') {
+      response.writeHead(200, { 'Content-Type': 'text/javascript' }).end(captchaScript);
+      return;
+    }
+    if (area === 'payment') {
+      // Only numbers go into the page, and its links lead back to this server.
+      const requestId = String(Number(url.searchParams.get('requestId')));
+      response.writeHead(200, { 'Content-Type': 'text/html' }).end(paymentPage(requestId, '/payment/return'));
+      return;
+    }
+    if (area !== 'app' && area !== 'idp') {
+      serveFile(root, decodeURIComponent(url.pathname), request, response);
+      return;
+    }
+    const chunks: Buffer[] = [];
+    for await (const chunk of request) chunks.push(chunk as Buffer);
+    const text = Buffer.concat(chunks).toString();
+    const body: unknown = text ? JSON.parse(text) : undefined;
+
+    const answer = area === 'idp' ? answerProvider(request, body) : await answerBank(request, url, body);
+    const next = programmed.get(arrivals.at(-1)!.path)?.shift();
+    if (next?.hang) return;
+    if (next?.delay) await new Promise((done) => setTimeout(done, next.delay));
+    const { status = 200, body: said } =
+      next && ('body' in next || next.status) ? { status: next.status, body: next.body ?? {} } : answer;
+    response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(said));
+  }
+
+  const server = createServer((request, response) => {
+    handle(request, response).catch((error: unknown) => {
+      refusals.push({ path: request.url ?? '', reason: String(error) });
+      response.writeHead(500).end();
+    });
+  });
+  await new Promise<void>((done, reject) => server.once('error', reject).listen(port, '127.0.0.1', done));
+
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    get bank() {
+      return bank;
+    },
+    program: (path, ...answers) => void programmed.set(path, [...(programmed.get(path) ?? []), ...answers]),
+    requests: (path) => arrivals.filter((arrival) => !path || arrival.path === path),
+    log: () => refusals,
+    reset: () => {
+      bank = new Bank();
+      provider = new Provider(bank);
+      arrivals = [];
+      refusals = [];
+      programmed = new Map();
+    },
+    close: () =>
+      new Promise((done) => {
+        server.close(() => done());
+        server.closeAllConnections();
+      }),
+  };
+}
