@@ -38,15 +38,19 @@ for (let run = 0; run < runs; run++) {
       type: 'largest-contentful-paint',
       buffered: true,
     });
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector('#auth-login-input-document input')) return;
+      window.usable = performance.now();
+      observer.disconnect();
+    }).observe(document, { childList: true, subtree: true });
   });
-  const began = Date.now();
   await page.goto(sandbox.url);
   await page.locator('#auth-login-input-document').waitFor();
-  const usable = Date.now() - began;
   const untilUsable = bytes;
   await page.waitForTimeout(1000);
   const first = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0);
-  results.push({ first, largest: await page.evaluate(() => window.largest), usable, bytes: untilUsable });
+  const { largest, usable } = await page.evaluate(() => ({ largest: window.largest, usable: window.usable }));
+  results.push({ first, largest, usable, bytes: untilUsable });
   await context.close();
 }
 await browser.close();

@@ -6,7 +6,7 @@ import { fail, root } from './setup.mjs';
 
 const limit = 350_000;
 const www = join(root, 'www');
-const stats = join(www, 'stats.json');
+const stats = join(www, 'browser-stats.json');
 if (!existsSync(stats)) fail('Build first, with --stats-json.');
 const { outputs } = JSON.parse(readFileSync(stats, 'utf8'));
 

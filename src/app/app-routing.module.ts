@@ -1,6 +1,7 @@
-import { NgModule } from '@angular/core';
-import { PreloadAllModules, RouterModule, Routes } from '@angular/router';
+import { Injectable, NgModule } from '@angular/core';
+import { PreloadingStrategy, Route, RouterModule, Routes } from '@angular/router';
 import { AuthGuard } from '@shared/utils/auth/auth.guard';
+import { catchError, Observable, of, switchMap, timer } from 'rxjs';
 
 const canActivate = [AuthGuard];
 
@@ -38,9 +39,20 @@ export const routes: Routes = [
   { path: '**', redirectTo: 'consolidated' },
 ];
 
+/** Loads every section ahead, once the first page stands. */
+@Injectable({ providedIn: 'root' })
+export class QuietPreloading implements PreloadingStrategy {
+  preload(_route: Route, load: () => Observable<unknown>): Observable<unknown> {
+    return timer(1000).pipe(
+      switchMap(load),
+      catchError(() => of(null)),
+    );
+  }
+}
+
 /** The app's sections: each is loaded on demand, and all of them after the first page. */
 @NgModule({
-  imports: [RouterModule.forRoot(routes, { preloadingStrategy: PreloadAllModules })],
+  imports: [RouterModule.forRoot(routes, { preloadingStrategy: QuietPreloading })],
   exports: [RouterModule],
 })
 export class AppRoutingModule {}

@@ -1,5 +1,5 @@
 import { NgModule } from '@angular/core';
-import { SharedModule } from '@shared/shared.module';
+import { BasicsModule } from '@shared/basics.module';
 import { AlertComponent } from './components/alert/alert.component';
 import { AuthInputCheckBoxComponent } from './components/auth-input-check-box/auth-input-check-box.component';
 import { AuthLoadingComponent } from './components/auth-loading/auth-loading.component';
@@ -43,5 +43,5 @@ const widgets = [
 ];
 
 /** The widgets and dialogs of the sign-in screens. */
-@NgModule({ declarations: widgets, imports: [SharedModule], exports: widgets })
+@NgModule({ declarations: widgets, imports: [BasicsModule], exports: widgets })
 export class AuthComponentsModule {}

@@ -1,38 +1,30 @@
-import { CommonModule } from '@angular/common';
 import { NgModule } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
-import { RouterModule } from '@angular/router';
-import { TranslatePipe } from '@ngx-translate/core';
-import { ButtonGenericComponent } from './components/button-generic/button-generic.component';
-import { DialogCardComponent } from './components/dialog-card/dialog-card.component';
-import { MessageErrorMoventsComponent } from './components/message-error-movents/message-error-movents.component';
-import { MessageErrorComponent } from './components/message-error/message-error.component';
-import { MessageWarningComponent } from './components/message-warning/message-warning.component';
-import { SheetComponent } from './components/sheet/sheet.component';
-import { ControlsModule } from './controls.module';
-import { IonMaskSpaceDirective } from './utils/directives/ion-mask-space.directive';
-import { IonMaskTextInputDirective } from './utils/directives/ion-mask-text-input.directive';
-import { IonMaskDirective } from './utils/directives/ion-mask.directive';
-import { NoCopyPasteDirective } from './utils/directives/no-copy-paste.directive';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { IonSelectOption } from '@ionic/angular/ion-select-option';
+import { BasicsModule } from './basics.module';
+import { InputCurrencyComponent } from './components/input-currency/input-currency.component';
+import { InputCurrencyFpvComponent } from './components/input-currency-fpv/input-currency-fpv.component';
+import { InputNumberComponent } from './components/input-number/input-number.component';
+import { InputSelectTransferComponent } from './components/input-select-transfer/input-select-transfer.component';
+import { InputSelectComponent } from './components/input-select/input-select.component';
+import { InputTextComponent } from './components/input-text/input-text.component';
+import { InputTextValidComponent } from './components/input-textvalid/input-textvalid.component';
+import { AmountDirective } from './utils/directives/amount.directive';
 
-const declarations = [
-  ButtonGenericComponent,
-  DialogCardComponent,
-  MessageErrorComponent,
-  MessageErrorMoventsComponent,
-  MessageWarningComponent,
-  SheetComponent,
-  IonMaskDirective,
-  IonMaskSpaceDirective,
-  IonMaskTextInputDirective,
-  NoCopyPasteDirective,
+const fields = [
+  InputCurrencyComponent,
+  InputCurrencyFpvComponent,
+  InputNumberComponent,
+  InputSelectTransferComponent,
+  InputSelectComponent,
+  InputTextComponent,
+  InputTextValidComponent,
 ];
-const facilities = [CommonModule, ReactiveFormsModule, RouterModule, TranslatePipe, ControlsModule];
 
-/** What every section's templates use: the form widgets, the input directives, controls, forms, links and texts. */
+/** What every section's templates use. The form fields stay out of the sign-in, which has its own and has to be there at once. */
 @NgModule({
-  declarations,
-  imports: facilities,
-  exports: [...facilities, ...declarations],
+  declarations: [...fields, AmountDirective],
+  imports: [BasicsModule, IonSelect, IonSelectOption],
+  exports: [BasicsModule, IonSelectOption, ...fields],
 })
 export class SharedModule {}

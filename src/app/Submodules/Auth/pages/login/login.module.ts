@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { SharedModule } from '@shared/shared.module';
+import { BasicsModule } from '@shared/basics.module';
 import { AuthComponentsModule } from '../../auth-components.module';
 import { LoginPage } from './login.page';
 
@@ -23,5 +23,5 @@ const routes: Routes = [
   },
 ];
 
-@NgModule({ declarations: [LoginPage], imports: [SharedModule, AuthComponentsModule, RouterModule.forChild(routes)] })
+@NgModule({ declarations: [LoginPage], imports: [BasicsModule, AuthComponentsModule, RouterModule.forChild(routes)] })
 export class LoginPageModule {}

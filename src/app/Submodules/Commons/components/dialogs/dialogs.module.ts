@@ -1,5 +1,5 @@
 import { NgModule } from '@angular/core';
-import { SharedModule } from '@shared/shared.module';
+import { BasicsModule } from '@shared/basics.module';
 import { GenericModalComponent } from './generic-modal/generic-modal.component';
 import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
 import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
@@ -19,6 +19,6 @@ import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/m
     ModalLockedComponent,
     ModalServiceFailedLoginComponent,
   ],
-  imports: [SharedModule],
+  imports: [BasicsModule],
 })
 export class DialogsModule {}

@@ -1,5 +1,6 @@
 import { inject, Injectable, Injector } from '@angular/core';
-import { LoadingController, LoadingOptions } from '@ionic/angular';
+import type { LoadingOptions } from '@ionic/angular';
+import { LoadingController } from '@ionic/angular/loading-controller';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 
 /** The overlay that covers the screen while a page waits for the bank. Each section has a copy of its own. */

@@ -1,5 +1,6 @@
 import { inject, Injectable, Injector, Type } from '@angular/core';
-import { ModalController, ModalOptions } from '@ionic/angular';
+import type { ModalOptions } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { constants } from '@shared/utils/config/constants';
 
 /** A button of a dialog: its label and what a press does. Without an action the press closes the dialog. */

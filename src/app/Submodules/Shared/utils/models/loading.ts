@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { LoadingOptions } from '@ionic/angular';
+import type { LoadingOptions } from '@ionic/angular';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ViewPort } from './view-port';
 

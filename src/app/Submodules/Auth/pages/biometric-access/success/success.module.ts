@@ -1,11 +1,11 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { SharedModule } from '@shared/shared.module';
+import { BasicsModule } from '@shared/basics.module';
 import { AuthComponentsModule } from '../../../auth-components.module';
 import { SuccessPage } from './success.page';
 
 @NgModule({
   declarations: [SuccessPage],
-  imports: [SharedModule, AuthComponentsModule, RouterModule.forChild([{ path: '', component: SuccessPage }])],
+  imports: [BasicsModule, AuthComponentsModule, RouterModule.forChild([{ path: '', component: SuccessPage }])],
 })
 export class SuccessPageModule {}

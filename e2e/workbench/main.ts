@@ -1,0 +1,54 @@
+import { ChangeDetectionStrategy, Component, NgModule, provideZonelessChangeDetection, signal } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import { BrowserModule, platformBrowser } from '@angular/platform-browser';
+import { provideHttpClient } from '@angular/common/http';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { textMap } from '@shared/services/translate/texts';
+import { provideTexts } from '@shared/services/translate/translate-custom.service';
+import { SharedModule } from '@shared/shared.module';
+
+/** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
+@Component({
+  selector: 'app-root',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './workbench.html',
+})
+export class WorkbenchComponent {
+  readonly amount = new FormControl<number | null>(null);
+  readonly share = new FormControl<number | null>(null, Validators.min(10));
+  readonly account = new FormControl<string | null>(null);
+  readonly holder = new FormControl<string | null>(null, Validators.required);
+  readonly bank = new FormControl<{ id?: number; name: string } | null>(null, Validators.required);
+  readonly texts = textMap({ label_select: 'workbench', error_select: 'workbench' });
+  readonly events = signal<string[]>([]);
+  readonly banks = [{ id: 1, name: 'Banco Uno' }, { id: 2, name: 'Banco Dos' }, { name: 'Sin número' }, { name: 'Otro' }];
+  /** The same bank as the second one, in a record of its own. */
+  readonly chosen = signal<{ id: number } | undefined>(undefined);
+  readonly maximum = signal(5_000_000);
+  readonly isShown = signal(true);
+
+  constructor() {
+    this.texts.label_select.text = 'Entidad';
+    this.texts.error_select.text = 'Debe seleccionar una cuenta';
+  }
+
+  note(event: string): void {
+    this.events.update((events) => [...events, event]);
+  }
+}
+
+@NgModule({
+  declarations: [WorkbenchComponent],
+  imports: [BrowserModule, SharedModule],
+  providers: [
+    provideZonelessChangeDetection(),
+    provideIonicAngular({ mode: 'ios', animated: false }),
+    provideHttpClient(),
+    provideTexts(),
+  ],
+  bootstrap: [WorkbenchComponent],
+})
+export class WorkbenchModule {}
+
+platformBrowser().bootstrapModule(WorkbenchModule).catch(console.error);

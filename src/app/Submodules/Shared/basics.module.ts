@@ -1,0 +1,38 @@
+import { CommonModule } from '@angular/common';
+import { NgModule } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { RouterModule } from '@angular/router';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ButtonGenericComponent } from './components/button-generic/button-generic.component';
+import { DialogCardComponent } from './components/dialog-card/dialog-card.component';
+import { MessageErrorMoventsComponent } from './components/message-error-movents/message-error-movents.component';
+import { MessageErrorComponent } from './components/message-error/message-error.component';
+import { MessageWarningComponent } from './components/message-warning/message-warning.component';
+import { SheetComponent } from './components/sheet/sheet.component';
+import { IonMaskSpaceDirective } from './utils/directives/ion-mask-space.directive';
+import { IonMaskTextInputDirective } from './utils/directives/ion-mask-text-input.directive';
+import { IonMaskDirective } from './utils/directives/ion-mask.directive';
+import { NoCopyPasteDirective } from './utils/directives/no-copy-paste.directive';
+
+const declarations = [
+  ButtonGenericComponent,
+  DialogCardComponent,
+  MessageErrorComponent,
+  MessageErrorMoventsComponent,
+  MessageWarningComponent,
+  SheetComponent,
+  IonMaskDirective,
+  IonMaskSpaceDirective,
+  IonMaskTextInputDirective,
+  NoCopyPasteDirective,
+];
+const facilities = [CommonModule, ReactiveFormsModule, RouterModule, TranslatePipe, IonModal];
+
+/** What every template uses, the sign-in's included: buttons, sheets, messages, input rules, forms, links and texts. */
+@NgModule({
+  declarations,
+  imports: facilities,
+  exports: [...facilities, ...declarations],
+})
+export class BasicsModule {}

@@ -1,0 +1,22 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { AmountField } from '../input-currency/amount-field';
+
+/** The field for a portfolio's new amount or new share. Its bounds are those of the page's control. */
+@Component({
+  selector: 'app-input-currency-fpv',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  templateUrl: './input-currency-fpv.component.html',
+  styleUrl: '../input-currency/amount-field.scss',
+})
+export class InputCurrencyFpvComponent extends AmountField {
+  readonly precision = input<number>();
+  /** An empty field and zero are errors too. */
+  readonly notZero = input(false);
+  readonly description = input<string>();
+  protected readonly format = computed(() => ({ precision: this.precision() }));
+
+  protected override onValueChange(): void {
+    this.showMinError.set(this.breaks('min') || (this.notZero() && !this.inputControl().value));
+  }
+}

@@ -1,0 +1,33 @@
+import { afterRenderEffect, Directive, ElementRef, input, output, viewChild } from '@angular/core';
+import { FormControl } from '@angular/forms';
+
+/** What the framed text fields share: they can show a value of the page's without writing it into the control. */
+@Directive()
+export abstract class FramedField {
+  readonly initialValue = input<string>();
+  readonly cssClass = input('');
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+
+  constructor() {
+    afterRenderEffect(() => {
+      const text = this.initialValue();
+      if (text !== undefined) this.field().nativeElement.value = text;
+    });
+  }
+}
+
+/** The fields for document and account numbers. */
+@Directive()
+export abstract class MaskedField extends FramedField {
+  readonly inputType = input<'text' | 'tel'>('text');
+  /** The frame's style while the page finds the value wrong. */
+  readonly inputError = input('');
+  readonly inputValid = output<boolean>();
+
+  /** The first visit marks the control, so that the page may show what is missing. */
+  protected visit(control: FormControl | undefined): void {
+    if (!control || control.touched) return;
+    control.markAsTouched();
+    this.inputValid.emit(false);
+  }
+}

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { SelectField } from './select-field';
+
+/** Lets the client choose one item of a list from a sheet. */
+@Component({
+  selector: 'app-input-select',
+  standalone: false,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <div [class]="'select ' + classCss()" [class.select--wrong]="isWrong()" [style]="marginTopSelect()">
+      <ion-select
+        interface="action-sheet"
+        labelPlacement="floating"
+        mode="md"
+        [class.select--fpv]="isFvp()"
+        [attr.id]="id()"
+        [label]="(isWrong() ? texts()['error_select']?.text : texts()['label_select'].text) ?? ''"
+        [placeholder]="placeholder"
+        [interfaceOptions]="selectOptions"
+        [compareWith]="compareWithFn"
+        [disabled]="disabled()"
+        [formControl]="selectedInput()"
+      >
+        <ng-content select="ion-select-option" />
+      </ion-select>
+    </div>
+  `,
+  styleUrl: './select-field.scss',
+})
+export class InputSelectComponent extends SelectField {
+  readonly disabled = input(false);
+  /** Less space above the text, as the pages of the pension fund need it. */
+  readonly isFvp = input(false);
+  readonly marginTopSelect = input<string>();
+
+  protected override readPlaceholder(): string {
+    return this.texts()['placeholder_select']?.text ?? '';
+  }
+}
