@@ -22,7 +22,12 @@ export class WorkbenchComponent {
   readonly bank = new FormControl<{ id?: number; name: string } | null>(null, Validators.required);
   readonly texts = textMap({ label_select: 'workbench', error_select: 'workbench' });
   readonly events = signal<string[]>([]);
-  readonly banks = [{ id: 1, name: 'Banco Uno' }, { id: 2, name: 'Banco Dos' }, { name: 'Sin número' }, { name: 'Otro' }];
+  readonly banks = [
+    { id: 1, name: 'Banco Uno' },
+    { id: 2, name: 'Banco Dos' },
+    { name: 'Sin número' },
+    { name: 'Otro' },
+  ];
   /** The same bank as the second one, in a record of its own. */
   readonly chosen = signal<{ id: number } | undefined>(undefined);
   readonly maximum = signal(5_000_000);

@@ -13,7 +13,7 @@ const { icon_error, icon_info, icon_close } = constants.images.auth;
       <img [src]="icon()" alt="" />
       <span><ng-content /></span>
       @if (isClose()) {
-        <button type="button" aria-label="Cerrar aviso" (click)="onClose()?.()">
+        <button type="button" [attr.aria-label]="'general.config.labels.CLOSE' | translate" (click)="onClose()?.()">
           <img [src]="iconClose" alt="" />
         </button>
       }

@@ -34,8 +34,12 @@ export interface BiometricStatus {
             </li>
           }
         </ul>
-        <button type="button" class="auth-btn" (click)="onContinueEvent.emit(false)">Continuar</button>
-        <button type="button" class="auth-link" (click)="onCloseEvent.emit(false)">Cancelar</button>
+        <button type="button" class="auth-btn" (click)="onContinueEvent.emit(false)">
+          {{ 'auth.pages.biometricAccess.termsAndConditions.btn' | translate }}
+        </button>
+        <button type="button" class="auth-link" (click)="onCloseEvent.emit(false)">
+          {{ 'general.config.labels.CANCEL' | translate }}
+        </button>
         <img class="vigilado" [src]="icons.vigilado" alt="Vigilado" />
       </div>
     </app-sheet>

@@ -12,8 +12,12 @@ import { BiometricStatus } from '../auth-modal-activated-biometria/auth-modal-ac
       <app-dialog-card>
         <p>{{ text() | translate }}</p>
         <div class="actions">
-          <app-button-generic fill="outline" [action]="cancel">Cancelar</app-button-generic>
-          <app-button-generic fill="solid" [action]="configure">Configurar</app-button-generic>
+          <app-button-generic fill="outline" [action]="cancel">{{
+            'general.config.labels.CANCEL' | translate
+          }}</app-button-generic>
+          <app-button-generic fill="solid" [action]="configure">{{
+            'auth.pages.biometricAccess.modal.CONFIGURE' | translate
+          }}</app-button-generic>
         </div>
       </app-dialog-card>
     </app-sheet>

@@ -10,9 +10,13 @@ import { constants } from '@shared/utils/config/constants';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <header class="page-header" [style.--market-color]="'var(--market-' + color() + ')'">
-      <button type="button" (click)="popApp()"><img [src]="arrow" alt="" /> Portafolio</button>
+      <button type="button" (click)="popApp()">
+        <img [src]="arrow" alt="" /> {{ 'menu.tabs.PORTFOLIO' | translate }}
+      </button>
       @if (labels().label_title.text; as title) {
-        <h1 class="market"><strong>Movimientos |</strong> {{ title }}</h1>
+        <h1 class="market">
+          <strong>{{ 'menu.tabs.MOVEMENTS' | translate }} |</strong> {{ title }}
+        </h1>
       }
     </header>
   `,

@@ -23,33 +23,33 @@ export class OnbordingComponent {
   protected readonly current = signal(0);
   protected readonly slides = [
     {
-      title: 'Bienvenido a Qor Fendral',
-      text: 'Conozca las funciones de esta aplicación. Monitoree sus inversiones de forma fácil, rápida y segura.',
+      title: 'tour.WELCOME.title',
+      text: 'tour.WELCOME.text',
     },
     {
       picture: tab1,
-      title: 'Conocer a fondo su portafolio es muy fácil',
-      text: 'Aquí encontrará toda la información que necesita para rastrear y conocer todo lo que está pasando con sus inversiones.',
+      title: 'tour.PORTFOLIO.title',
+      text: 'tour.PORTFOLIO.text',
     },
     {
       picture: tab2,
-      title: 'Movimientos',
-      text: 'Conozca a fondo su portafolio, con un acceso fácil a los movimientos y transacciones de sus productos.',
+      title: 'tour.MOVEMENTS.title',
+      text: 'tour.MOVEMENTS.text',
     },
     {
       picture: tab3,
-      title: 'Transacciones',
-      text: 'Realice transacciones como: Apertura de productos, retiros, adiciones, cancelaciones y traslados de manera fácil y amigable.',
+      title: 'tour.TRANSACTIONS.title',
+      text: 'tour.TRANSACTIONS.text',
     },
     {
       picture: tab4,
-      title: 'Extractos',
-      text: 'Descargue sus extractos en cualquier momento, a cualquier hora.',
+      title: 'tour.STATEMENTS.title',
+      text: 'tour.STATEMENTS.text',
     },
     {
       picture: tab4,
-      title: '¿Necesita ayuda o asesoría?',
-      text: 'Presione el botón “Cuenta” para encontrar la información de contacto de su asesor comercial y así poder recibir ayuda personalizada',
+      title: 'tour.HELP.title',
+      text: 'tour.HELP.text',
     },
   ];
 

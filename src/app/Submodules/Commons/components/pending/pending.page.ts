@@ -9,7 +9,9 @@ import { CausalService, NO_RESTRICTION } from '@shared/services/causal/causal.se
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-headerLegends [titleHeader]="title" />
-    <main class="page-body"><p>Esta sección estará disponible próximamente.</p></main>
+    <main class="page-body">
+      <p>{{ 'menu.items.messages.COMING_SOON' | translate }}</p>
+    </main>
   `,
 })
 export class PendingPage {

@@ -7,19 +7,14 @@ const styles = `
     font-size: var(--text-xs);
   }
 `;
-const UNAVAILABLE =
-  'Este portafolio no se encuentra disponible para recomposición por el canal digital por insuficiencia de saldo.';
+const UNAVAILABLE = `{{ 'fpv.config.help.UNAVAILABLE' | translate }}`;
 
 /** Explains the market value of a fund. */
 @Component({
   selector: 'app-popFicDetallada',
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `
-    Valor Mercado: se refiere a la valoración de sus unidades de participación en el Fondo de Inversión Colectiva a
-    precios de mercado vigentes publicados por nuestro Proveedor Oficial de Precios PIP, cumpliendo con lo establecido
-    en la Circular Externa 006 de 2021 de la Superintendencia Financiera de Colombia.
-  `,
+  template: `{{ 'fpv.config.help.MARKET_VALUE' | translate }}`,
   styles,
 })
 export class PopFicDetalladaComponent {}

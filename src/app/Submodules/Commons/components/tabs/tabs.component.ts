@@ -5,6 +5,7 @@ import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { CausalService } from '@shared/services/causal/causal.service';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { StorageService } from '@shared/services/storage/storage.service';
+import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { UserService } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { marketRows } from './market-sheet';
@@ -26,6 +27,7 @@ export class TabsComponent {
   private readonly modals = inject(ModalService);
   private readonly storage = inject(StorageService);
   private readonly user = inject(UserService);
+  private readonly texts = inject(TranslateCustomService);
   private isBusy = false;
 
   /** True hides the bar. */
@@ -36,25 +38,31 @@ export class TabsComponent {
     {
       tab: 'consolidated',
       id: 'Portfolio',
-      label: 'Portafolio',
+      label: 'menu.tabs.PORTFOLIO',
       icon: 'icon_portafolio',
       run: () => this.open('/consolidated'),
     },
     {
       tab: 'movements',
       id: 'Movements',
-      label: 'Movimientos',
+      label: 'menu.tabs.MOVEMENTS',
       icon: 'icon_historico',
       run: () => this.presentActionSheet(),
     },
     {
       tab: 'transactions',
       id: 'Transactions',
-      label: 'Transacciones',
+      label: 'menu.tabs.TRANSACTIONS',
       icon: 'icon_transfer',
       run: () => this.showModalTransfer(),
     },
-    { tab: 'account', id: 'Account', label: 'Cuenta', icon: 'icon_cuenta', run: () => this.open('/account') },
+    {
+      tab: 'account',
+      id: 'Account',
+      label: 'menu.tabs.ACCOUNT',
+      icon: 'icon_cuenta',
+      run: () => this.open('/account'),
+    },
   ].map((button) => ({
     ...button,
     icon: `${IMAGES}/${button.icon}.svg`,
@@ -93,11 +101,11 @@ export class TabsComponent {
     const markets = await this.user.getDataMarkets();
     if (!this.causal.getStatusBlocking()?.enabled || !markets) return;
     const sheet = await this.sheets.create({
-      header: 'Seleccione el mercado que deseas consultar:',
+      header: this.texts.instant('menu.markets.TITLE'),
       cssClass: 'qor-select',
       buttons: [
         ...marketRows(markets).map(({ text, path }) => ({ text, handler: () => void this.open(path) })),
-        { text: 'Cancel', role: 'cancel' },
+        { text: this.texts.instant('menu.markets.CANCEL'), role: 'cancel' },
       ],
     });
     await sheet.present();

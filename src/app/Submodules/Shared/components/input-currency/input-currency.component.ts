@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, computed, effect, input, OnInit, output, signal, untracked } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  input,
+  OnInit,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
 import { ValidationErrors } from '@angular/forms';
 import { constants } from '@shared/utils/config/constants';
 import { AmountField } from './amount-field';

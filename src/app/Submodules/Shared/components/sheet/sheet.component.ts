@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
 
 /** A sheet that stands in a page's template and is open while the page says so. */
 @Component({
@@ -6,15 +6,18 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <ion-modal
-      [class]="'app-sheet ' + cssClass()"
-      [isOpen]="isOpen()"
-      [backdropDismiss]="!locked()"
-      [attr.aria-label]="label()"
-      (didDismiss)="onDismiss()"
-    >
-      <ng-template><ng-content /></ng-template>
-    </ion-modal>
+    @if (isOpen() || isLeaving()) {
+      <ion-modal
+        [class]="'app-sheet ' + cssClass()"
+        [isOpen]="isOpen()"
+        [backdropDismiss]="!locked()"
+        [attr.aria-label]="label()"
+        (willPresent)="isLeaving.set(true)"
+        (didDismiss)="onDismiss()"
+      >
+        <ng-template><ng-content /></ng-template>
+      </ion-modal>
+    }
   `,
 })
 export class SheetComponent {
@@ -27,7 +30,11 @@ export class SheetComponent {
   /** The client has dismissed the sheet. */
   readonly closed = output<void>();
 
+  /** Keeps the sheet in the page until it has gone from the screen. */
+  protected readonly isLeaving = signal(false);
+
   protected onDismiss(): void {
+    this.isLeaving.set(false);
     if (this.isOpen()) this.closed.emit();
   }
 }

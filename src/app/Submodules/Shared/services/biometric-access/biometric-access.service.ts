@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { BiometricReader, DevicePlatform, SecureStore } from '../platform/platform';
+import { TranslateCustomService } from '../translate/translate-custom.service';
 
 /** How the client proves to be the owner; the values end the keys of the texts that name it. */
 export enum BiometricTpye {
@@ -23,6 +24,7 @@ export class BiometricAccessService {
   private readonly device = inject(DevicePlatform);
   private readonly reader = inject(BiometricReader);
   private readonly secure = inject(SecureStore);
+  private readonly texts = inject(TranslateCustomService);
   private biometricType?: BiometricTpye;
   private permissionIsGranted = true;
 
@@ -61,7 +63,10 @@ export class BiometricAccessService {
 
   /** Succeeds only after the owner has authenticated. */
   showBiometricAccessNativePopUp(): Promise<void> {
-    return this.reader.authenticate('Autenticación requerida', 'Desbloquea el dispositivo para continuar');
+    return this.reader.authenticate(
+      this.texts.instant('auth.pages.biometricAccess.prompt.TITLE'),
+      this.texts.instant('auth.pages.biometricAccess.prompt.TEXT'),
+    );
   }
 
   /** Stores the credentials; gives whether they are stored. */

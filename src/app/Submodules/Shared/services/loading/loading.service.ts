@@ -2,12 +2,14 @@ import { inject, Injectable, Injector } from '@angular/core';
 import type { LoadingOptions } from '@ionic/angular';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
+import { TranslateCustomService } from '../translate/translate-custom.service';
 
 /** The overlay that covers the screen while a page waits for the bank. Each section has a copy of its own. */
 @Injectable({ providedIn: 'root' })
 export class LoadingService {
   private readonly controller = inject(LoadingController);
   private readonly injector = inject(Injector);
+  private readonly texts = inject(TranslateCustomService);
   private loading?: HTMLIonLoadingElement;
   /** Counts presentations and dismissals, so that an overlay in preparation notices that it isn't wanted any more. */
   private turn = 0;
@@ -22,7 +24,7 @@ export class LoadingService {
       const overlay = await this.controller.create({
         spinner: null,
         animated: false,
-        htmlAttributes: { 'aria-label': 'Cargando' },
+        htmlAttributes: { 'aria-label': this.texts.instant('general.config.labels.LOADING') },
         ...options,
         cssClass: ['qor-loading', ...[options.cssClass ?? []].flat()],
       });

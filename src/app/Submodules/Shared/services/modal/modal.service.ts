@@ -2,6 +2,7 @@ import { inject, Injectable, Injector, Type } from '@angular/core';
 import type { ModalOptions } from '@ionic/angular';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { constants } from '@shared/utils/config/constants';
+import { TranslateCustomService } from '../translate/translate-custom.service';
 
 /** A button of a dialog: its label and what a press does. Without an action the press closes the dialog. */
 export interface ModalButtonData {
@@ -24,6 +25,7 @@ export type ModalConfig = Omit<ModalOptions, 'component' | 'componentProps'> & {
 @Injectable({ providedIn: 'root' })
 export class ModalService {
   private readonly controller = inject(ModalController);
+  private readonly texts = inject(TranslateCustomService);
   /** The dialogs that are open, the newest last. */
   private readonly open: HTMLIonModalElement[] = [];
   private errorProducts?: Promise<HTMLIonModalElement>;
@@ -123,6 +125,7 @@ export class ModalService {
     const modal = await this.controller.create({
       ...config,
       backdropDismiss: config.backdropDismiss ?? false,
+      htmlAttributes: { 'aria-label': this.texts.instant('general.config.labels.NOTICE'), ...config.htmlAttributes },
       componentProps,
     });
     this.open.push(modal);

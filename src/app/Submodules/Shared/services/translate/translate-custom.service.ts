@@ -52,6 +52,11 @@ export class TranslateCustomService {
     return this.translate.get(key) as Observable<string>;
   }
 
+  /** The key's text, for what takes no stream. The first page waits for the language file, so it is there. */
+  instant(key: string): string {
+    return this.translate.instant(key) as string;
+  }
+
   /** Fills the texts of a map and gives the same map. */
   async getTexts<T extends TextMap>(codes: T): Promise<T> {
     for (const entry of Object.values(codes).filter(({ code }) => code))

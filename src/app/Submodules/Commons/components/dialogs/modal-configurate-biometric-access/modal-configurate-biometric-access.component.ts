@@ -23,7 +23,9 @@ const TEXTS = 'auth.pages.biometricAccess.permissionsModal';
       <li>{{ texts + '.steps5' | translate }}</li>
     </ol>
     <button type="button" class="auth-btn" (click)="gotToDeviceSettings()">{{ texts + '.button' | translate }}</button>
-    <button type="button" class="auth-link" (click)="closeModal()">Cancelar</button>
+    <button type="button" class="auth-link" (click)="closeModal()">
+      {{ 'general.config.labels.CANCEL' | translate }}
+    </button>
   `,
   styleUrl: './modal-configurate-biometric-access.component.scss',
 })

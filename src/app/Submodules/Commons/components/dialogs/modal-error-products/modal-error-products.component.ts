@@ -10,14 +10,13 @@ import { constants } from '@shared/utils/config/constants';
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-dialog-card [icon]="params().iconSrc" heading="Contenido no disponible">
-      <p>
-        En este momento no es posible acceder a este contenido. Para más información, por favor comuníquese con
-        nosotros.
-      </p>
+    <app-dialog-card [icon]="params().iconSrc" [heading]="'menu.contentUnavailable.TITLE' | translate">
+      <p>{{ 'menu.contentUnavailable.TEXT' | translate }}</p>
       <button type="button" class="link" (click)="onContact()">{{ contact }}</button>
       <div class="actions">
-        <app-button-generic id="logout-botonera__confirm" fill="solid" [action]="onAcept">Aceptar</app-button-generic>
+        <app-button-generic id="logout-botonera__confirm" fill="solid" [action]="onAcept">{{
+          'general.config.labels.ACCEPT' | translate
+        }}</app-button-generic>
       </div>
     </app-dialog-card>
   `,

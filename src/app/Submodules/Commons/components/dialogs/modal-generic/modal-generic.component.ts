@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { ModalDataGeneric, ModalService } from '@shared/services/modal/modal.service';
+import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 
 /** The plain alert and confirmation dialog. It shows its texts as they are given. */
 @Component({
@@ -23,6 +24,7 @@ import { ModalDataGeneric, ModalService } from '@shared/services/modal/modal.ser
 })
 export class ModalGenericComponent {
   private readonly modals = inject(ModalService);
+  private readonly texts = inject(TranslateCustomService);
   readonly params = input.required<ModalDataGeneric>();
 
   /** "Desactivar" stands first; every other confirmation stands behind the way back. */
@@ -31,13 +33,13 @@ export class ModalGenericComponent {
     const close = () => this.modals.getModal()?.dismiss();
     const buttons = [];
     if (cancel) {
-      const text = cancel.text || 'Cancelar';
+      const text = cancel.text || this.texts.instant('general.config.labels.CANCEL');
       buttons.push({ id: 'logout-botonera__cancel', fill: 'outline' as const, text, action: cancel.action ?? close });
     }
     if (ok) {
-      const text = ok.text || 'Si, Salir';
+      const text = ok.text || this.texts.instant('menu.more.labels.CONFIRM_CHANGE_ACCOUNT');
       buttons.push({ id: 'logout-botonera__confirm', fill: 'solid' as const, text, action: ok.action ?? close });
     }
-    return ok?.text === 'Desactivar' ? buttons.reverse() : buttons;
+    return ok?.text === this.texts.instant('menu.more.labels.DEACTIVATE') ? buttons.reverse() : buttons;
   });
 }

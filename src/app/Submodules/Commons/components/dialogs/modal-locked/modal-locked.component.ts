@@ -9,7 +9,7 @@ import { constants } from '@shared/utils/config/constants';
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-dialog-card [icon]="icon" heading="Transacciones deshabilitadas">
+    <app-dialog-card [icon]="icon" [heading]="'menu.items.messages.LOCKED_TITLE' | translate">
       <p>{{ 'menu.items.messages.LOCKED_USER_TRANSACTION' | translate }}</p>
       <button type="button" class="link" (click)="onContact()">{{ contact }}</button>
       <div class="actions">

@@ -1,0 +1,119 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import { test as base, expect, type Page } from '@playwright/test';
+import { startSandbox, type Sandbox } from '../sandbox/server.ts';
+import { fakePhone, type PhoneSettings } from './phone.ts';
+
+export { expect };
+
+interface Options {
+  /** Gives the browser the plugins of a phone. */
+  phone: PhoneSettings | undefined;
+}
+
+interface Fixtures {
+  bank: Sandbox;
+  app: App;
+}
+
+export const PASSWORD = 'Clave2026*';
+export const CODE = '123456';
+
+/** The app as a client handles it. */
+export class App {
+  readonly page: Page;
+  private readonly bank: Sandbox;
+
+  constructor(page: Page, bank: Sandbox) {
+    this.page = page;
+    this.bank = bank;
+  }
+
+  readonly field = (name: 'document' | 'password') => this.page.locator(`#auth-login-input-${name} input`);
+  readonly continue = () => this.page.locator('#auth-login-btn');
+  /** The open dialog or sheet. */
+  readonly dialog = () => this.page.locator('ion-modal').filter({ visible: true });
+  readonly tab = (name: 'Portfolio' | 'Movements' | 'Transactions' | 'Account') =>
+    this.page.locator(`#Tab_IonTabButton_${name}`);
+
+  async open(path = '/'): Promise<void> {
+    await this.page.goto(this.bank.url + path);
+  }
+
+  async chooseDocument(name: string): Promise<void> {
+    await this.page.locator('#auth-login-select-document-box').click();
+    await this.dialog().getByRole('button', { name, exact: true }).click();
+    await expect(this.dialog()).toHaveCount(0);
+  }
+
+  async fill(documentNumber: string, { type = 'Cédula de ciudadanía', password = PASSWORD } = {}): Promise<void> {
+    await this.chooseDocument(type);
+    await this.field('document').fill(documentNumber);
+    await this.field('password').fill(password);
+  }
+
+  /** Opens the app, fills the log-in in and sends it. */
+  async logIn(documentNumber: string, options?: { type?: string; password?: string }): Promise<void> {
+    await this.open();
+    await this.fill(documentNumber, options);
+    await this.continue().click();
+  }
+
+  async sendCode(code: string, { remember = false } = {}): Promise<void> {
+    await this.page.locator('#codeInput').fill(code);
+    if (remember) await this.page.locator('#auth-save-device').click();
+    await this.page.locator('#auth-two-factor-btn').click();
+  }
+
+  /** Closes the tour of a first visit and expects the position behind it. */
+  async passTour(): Promise<void> {
+    await this.page.getByRole('button', { name: 'Siguiente' }).click();
+    await this.page.getByRole('button', { name: 'Cerrar' }).click();
+    await this.expectPosition();
+  }
+
+  async expectPosition(): Promise<void> {
+    await expect(this.page).toHaveURL(/\/consolidated\/position\/summary$/);
+    await expect(this.page.getByText('Bienvenido', { exact: true })).toBeVisible();
+  }
+
+  async logOut(): Promise<void> {
+    await this.page.getByRole('button', { name: 'Salir' }).click();
+    await this.page.locator('#logout-botonera__confirm').click();
+    // The page starts afresh a second later: only then can the next client type.
+    await this.page.waitForEvent('load');
+    await expect(this.continue()).toBeVisible();
+  }
+
+  /** Scans the screen for what would keep somebody from using it. */
+  async expectAccessible(): Promise<void> {
+    const { violations } = await new AxeBuilder({ page: this.page }).analyze();
+    const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join(' | ')}`);
+    expect(found).toEqual([]);
+  }
+}
+
+/** A test with a bank of its own. It fails on what the bank refused as wrong and on any fault inside the app. */
+export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
+  phone: [undefined, { option: true }],
+  server: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use) => {
+      const server = await startSandbox();
+      await use(server);
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  bank: async ({ server }, use) => {
+    server.reset();
+    await use(server);
+    expect(server.log(), 'requests that break the contract').toEqual([]);
+  },
+  app: async ({ page, bank, phone }, use) => {
+    const faults: string[] = [];
+    page.on('pageerror', (error) => faults.push(String(error)));
+    if (phone) await page.addInitScript(fakePhone, phone);
+    await use(new App(page, bank));
+    expect(faults, 'faults inside the app').toEqual([]);
+  },
+});

@@ -1,0 +1,64 @@
+/** What the faked phone is like. */
+export interface PhoneSettings {
+  platform: 'android' | 'ios';
+  /** Whether its reader is set up, or only built in. */
+  biometry: 'ready' | 'denied';
+  version?: string;
+  /** The connection shows another certificate than the pinned one. */
+  isTapped?: boolean;
+}
+
+/**
+ * Runs in the page before the app: answers the app's calls to the phone's plugins. What the phone keeps lies in the
+ * browser's local storage, and "refuse" there makes the next fingerprint or write fail.
+ */
+export function fakePhone({ platform, biometry, version = '9.0.0', isTapped = false }: PhoneSettings): void {
+  type Options = Record<string, string>;
+  const fails = (what: string) => {
+    const isDue = localStorage.getItem('refuse') === what;
+    if (isDue) localStorage.removeItem('refuse');
+    return isDue;
+  };
+  const key = ({ prefixedKey }: Options) => `phone ${prefixedKey}`;
+  const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
+    SecureStorage: {
+      internalGetItem: (options) => ({ data: localStorage.getItem(key(options)) }),
+      internalSetItem: (options) => {
+        if (fails('write')) throw new Error('The key store is locked.');
+        localStorage.setItem(key(options), options['data']!);
+      },
+      internalRemoveItem: (options) => {
+        if (fails('remove')) throw new Error('The key store is locked.');
+        localStorage.removeItem(key(options));
+        return { success: true };
+      },
+    },
+    BiometricAuthNative: {
+      checkBiometry: () => ({
+        isAvailable: biometry === 'ready',
+        biometryType: platform === 'ios' ? 2 : 3,
+        biometryTypes: [platform === 'ios' ? 2 : 3],
+        code: biometry === 'ready' ? '' : 'biometryNotEnrolled',
+      }),
+      internalAuthenticate: () => {
+        if (fails('finger')) throw new Error('Not the owner.');
+      },
+    },
+    App: { getInfo: () => ({ version }), exitApp: () => localStorage.setItem('left', 'yes') },
+    Device: { getId: () => ({ identifier: 'faked-phone' }) },
+    CapacitorHttp: { request: () => ({ status: isTapped ? 495 : 200, data: '', headers: {}, url: '' }) },
+    HeartbeatPlugin: { start: () => ({}), getSyncID: () => ({ syncId: 'faked-sync' }) },
+    NativeSettings: { open: () => localStorage.setItem('settings', 'open') },
+    AppTrackingTransparency: { requestPermission: () => ({ status: 'authorized' }) },
+  };
+  Object.assign(window, {
+    CapacitorCustomPlatform: { name: platform, plugins: {} },
+    Capacitor: {
+      PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+        name,
+        methods: Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
+      })),
+      nativePromise: async (plugin: string, method: string, options: Options) => plugins[plugin]![method]!(options),
+    },
+  });
+}

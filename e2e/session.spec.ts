@@ -1,0 +1,62 @@
+import { expect, test } from './fixtures.ts';
+
+const CLOSE = '/api-mobile-user-data/close-session';
+
+test('a session left open is closed at the next start, with its own token', async ({ app, bank, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  await page.goto(`${bank.url}/auth/login/document`);
+  await expect.poll(() => bank.requests(CLOSE).length).toBe(1);
+  const [position] = bank.requests('/api-customer-position/consolidated/v4.0');
+  expect(bank.requests(CLOSE)[0]!.headers['authorization']).toBe(position!.headers['authorization']);
+  await page.goto(`${bank.url}/consolidated`);
+  await expect(page).toHaveURL(/\/auth\/login/);
+});
+
+test('"Salir" gets the client out also when the bank is silent', async ({ app, bank, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  bank.program(CLOSE, { hang: true });
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await page.locator('#logout-botonera__cancel').click();
+  await app.expectPosition();
+  await app.logOut();
+  await page.goto(`${bank.url}/account`);
+  await expect(page).toHaveURL(/\/auth\/login/);
+});
+
+test('a token that the bank no longer accepts ends the session', async ({ app, bank, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  bank.bank.tokens.clear();
+  await page.reload();
+  await expect(page.getByText('La sesión ha expirado')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Iniciar sesión' }).click();
+  await expect(page).toHaveURL(/\/auth\/login/);
+});
+
+test('a client who leaves the app alone is signed out, in every session of a run', async ({ app, bank, page }) => {
+  await page.clock.install();
+  await app.open();
+  for (const session of [1, 2]) {
+    await page.clock.runFor(3000);
+    await app.fill('1020304051');
+    await app.continue().click();
+    if (session === 1) {
+      await page.clock.runFor(3000);
+      await app.passTour();
+    }
+    await page.clock.runFor(3000);
+    await app.expectPosition();
+    await page.clock.runFor(620_000);
+    await app.expectPosition();
+    await page.mouse.move(50, 50);
+    await page.clock.runFor(600_000);
+    await app.expectPosition();
+    await page.clock.runFor(32_000);
+    await expect.poll(() => bank.requests(CLOSE).length).toBe(session);
+    await page.clock.runFor(6000);
+    await expect(page).toHaveURL(/\/auth\/login/);
+  }
+});

@@ -1,0 +1,72 @@
+import { expect, test } from './fixtures.ts';
+
+const GENERAL = 'Ocurrió un error, por favor inténtelo de nuevo.';
+const FAILING = 'Estamos presentando intermitencia con los servicios de la aplicación';
+
+test('each refusal says what it means, and the next try is possible', async ({ app, bank, page }) => {
+  await app.open();
+  const cases = [
+    { document: '1020304051', password: 'Equivocada1', text: 'Usuario y/o contraseña inválidos. Intente de nuevo.' },
+    { document: '1020304064', text: 'Una sesión está abierta en otro dispositivo' },
+    { document: '1020304063', text: 'No es posible iniciar sesión.', isDialog: true },
+    { document: '1020304065', text: 'Ingreso deshabilitado con NIT / Sociedad de Extranjería.', isDialog: true },
+    { document: '1020304051', answer: { status: 400, body: { message: 'QOR99999' } }, text: GENERAL },
+    { document: '1020304051', answer: { body: { message: 'QOR99999' } }, text: GENERAL },
+    { document: '1020304051', answer: { status: 503 }, text: FAILING, isDialog: true },
+  ];
+  for (const { document, password, text, isDialog, answer } of cases) {
+    await app.fill(document, { password });
+    if (answer) bank.program('/api-mobile-auth/validate-user-status', answer);
+    await app.continue().click();
+    await expect(page.getByText(text).filter({ visible: true })).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    if (isDialog) {
+      await app.expectAccessible();
+      await app.dialog().getByRole('button').last().click();
+      await expect(app.dialog()).toHaveCount(0);
+    }
+    await expect(app.continue()).toBeEnabled();
+  }
+});
+
+test('a bank that does not answer, and no captcha token', async ({ app, bank, page }) => {
+  await page.clock.install();
+  await app.open();
+  await page.clock.runFor(3000);
+  await app.fill('1020304051');
+  bank.program('/api-mobile-auth/validate-user-status', { hang: true });
+  await app.continue().click();
+  await expect.poll(() => bank.requests('/api-mobile-auth/validate-user-status').length).toBe(1);
+  await page.clock.runFor(120_000);
+  await expect(page.getByText(GENERAL)).toBeVisible();
+  await expect(app.continue()).toBeEnabled();
+
+  await page.evaluate(() =>
+    Object.assign((window as unknown as { grecaptcha: object }).grecaptcha, {
+      execute: () => Promise.reject(new Error('no token')),
+    }),
+  );
+  await app.continue().click();
+  await expect(page.getByText(GENERAL)).toBeVisible();
+  await expect(app.continue()).toBeEnabled();
+});
+
+test('the form: document types, check digit, capitals, what is missing', async ({ app, bank, page }) => {
+  await app.open();
+  await app.field('password').fill('Clave2026*');
+  await expect(page.getByText('Complete todos los campos')).toBeVisible();
+
+  await app.chooseDocument('Pasaporte');
+  await app.field('document').pressSequentially('ab-12 3x');
+  await expect(app.field('document')).toHaveValue('AB123X');
+  await app.field('password').fill('corta');
+  await expect(app.continue()).toBeDisabled();
+
+  // The tax number goes out with its check digit, typed or not.
+  await app.fill('900123456', { type: 'NIT' });
+  await app.continue().click();
+  await app.passTour();
+  const [request] = bank.requests('/api-mobile-auth/validate-user-status');
+  expect(request!.body).toMatchObject({ username: 'N9001234568' });
+  await expect(page.getByText('S.A.S.').first()).toBeVisible();
+});

@@ -1,0 +1,49 @@
+import { expect, test } from './fixtures.ts';
+
+test('the shortest road: document, password, position @desktop', async ({ app, page }) => {
+  await app.open();
+  await expect(app.continue()).toBeDisabled();
+  await app.expectAccessible();
+  await app.fill('1020304051');
+  await app.continue().click();
+  await app.passTour();
+  await app.expectAccessible();
+  await page.reload();
+  await app.expectPosition();
+});
+
+test('a code by text message; a remembered device needs none @desktop', async ({ app, bank, page }) => {
+  await app.logIn('1020304050');
+  await expect(page.getByText('4321')).toBeVisible();
+  await app.expectAccessible();
+  await app.sendCode('000000', { remember: true });
+  await expect(page.getByRole('alert')).toBeVisible();
+  await app.sendCode('123456');
+  await app.passTour();
+
+  await app.logOut();
+  await app.fill('1020304050');
+  await app.continue().click();
+  await app.expectPosition();
+  expect(bank.requests('idp ConfirmDevice')).toHaveLength(1);
+});
+
+for (const [name, document, path] of [
+  ['by text message', '1020304054', 'sms'],
+  ['time-based', '1020304055', 'totp'],
+]) {
+  test(`the bank's own code, ${name}`, async ({ app, bank, page }) => {
+    await app.logIn(document!);
+    await page.locator('#codeInput').fill('111111');
+    if (path === 'sms') {
+      await page.locator('#auth-resend').click();
+      await expect(page.locator('#codeInput')).toHaveValue('');
+      await expect(page.locator('#auth-two-factor-btn')).toBeDisabled();
+      expect(bank.requests('/api-mobile-auth/sign-in')).toHaveLength(2);
+    }
+    await app.sendCode('123456');
+    await app.passTour();
+    const [request] = bank.requests(`/api-mobile-auth/sign-in/${path}`);
+    expect(request!.body).toMatchObject({ mfa_code: '123456', saveDevice: false });
+  });
+}
