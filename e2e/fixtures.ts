@@ -96,7 +96,6 @@ export class App {
 export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
   phone: [undefined, { option: true }],
   server: [
-    // eslint-disable-next-line no-empty-pattern
     async ({}, use) => {
       const server = await startSandbox();
       await use(server);

@@ -53,6 +53,7 @@ const steps = [
   ['Unit tests', ng, 'test', '--watch=false'],
   ['Sandbox tests', '--test', '--test-reporter=spec', 'sandbox/**/*.test.ts'],
   ['Production build', ng, 'build', '--configuration', 'sandbox', '--stats-json'],
+  ['Test page of the form fields', ng, 'build', '--configuration', 'workbench'],
   ['Size of the first page', 'scripts/budget.mjs'],
   ['Browser journeys', 'node_modules/@playwright/test/cli.js', 'test'],
 ];

@@ -38,7 +38,16 @@ export class WorkbenchComponent {
     this.texts.error_select.text = 'Debe seleccionar una cuenta';
   }
 
+  readonly isAmountValid = signal(true);
+
+  /** Takes the amount field away; what its rules said about the amount goes with it. */
+  remove(): void {
+    this.isShown.set(false);
+    setTimeout(() => this.isAmountValid.set(this.amount.valid));
+  }
+
   note(event: string): void {
+    this.isAmountValid.set(this.amount.valid);
     this.events.update((events) => [...events, event]);
   }
 }

@@ -14,6 +14,7 @@ import { MaskedField } from './masked-field';
         appIonMask
         appNoCopyPaste
         autocomplete="off"
+        [attr.aria-label]="label()"
         [formControl]="inputControl()"
         [type]="inputType()"
         [maxlength]="maxLength() ?? null"

@@ -6,6 +6,8 @@ import { FormControl } from '@angular/forms';
 export abstract class FramedField {
   readonly initialValue = input<string>();
   readonly cssClass = input('');
+  /** What screen readers call the field; the visible label is the page's. */
+  readonly label = input<string>();
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
   constructor() {

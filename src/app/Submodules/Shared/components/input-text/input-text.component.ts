@@ -15,6 +15,7 @@ import { FramedField } from '../input-number/masked-field';
         appIonMaskTextInput
         type="text"
         autocomplete="off"
+        [attr.aria-label]="label()"
         [class.customName]="isCustomName()"
         [formControl]="control()"
         [attr.name]="id()"

@@ -1,0 +1,81 @@
+import { expect, test } from './fixtures.ts';
+
+test.use({ phone: { platform: 'android', biometry: 'ready' } });
+
+test('a client sets the fingerprint up, signs in with it, and renews an old password', async ({ app, bank, page }) => {
+  await app.open();
+  await page.locator('#auth-biometric').click();
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Continuar' }).click();
+
+  const enrol = async (password: string) => {
+    await expect(page).toHaveURL(/biometric-access\/login/);
+    await page.locator('#auth-biometria-select-document-box').click();
+    await app.dialog().getByRole('button', { name: 'Cédula de ciudadanía', exact: true }).click();
+    await page.locator('#auth-biometria-input-document input').fill('1020304050');
+    await page.locator('#auth-biometria-input-password input').fill(password);
+    await expect(app.dialog()).toHaveCount(0);
+    await page.locator('#auth-biometria-continuar-btn').click();
+  };
+  await enrol('Clave2026*');
+  await app.sendCode('123456', { remember: true });
+  await expect(page.getByText('El ingreso con Touch ID ha sido activado')).toBeVisible();
+  await app.expectAccessible();
+  await page.locator('#biometric-access-btn').click();
+  await app.passTour();
+  await app.logOut();
+
+  // Somebody else's finger opens nothing.
+  await page.evaluate(() => localStorage.setItem('refuse', 'finger'));
+  const before = bank.requests('idp InitiateAuth').length;
+  await page.locator('#auth-biometric').click();
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('refuse'))).toBeNull();
+  expect(bank.requests('idp InitiateAuth')).toHaveLength(before);
+  await page.locator('#auth-biometric').click();
+  await app.expectPosition();
+  await app.logOut();
+
+  bank.bank.client('C1020304050')!.password = 'Nueva2027*';
+  await page.locator('#auth-biometric').click();
+  await expect(page.getByText('Ha cambiado su clave recientemente')).toBeVisible();
+  await app.dialog().getByRole('button', { name: 'Configurar' }).click();
+  await enrol('Nueva2027*');
+  await page.locator('#biometric-access-btn').click();
+  await app.expectPosition();
+});
+
+test('credentials that the phone does not store are no success', async ({ app, page }) => {
+  await app.open('/auth/biometric-access/login');
+  await page.locator('#auth-biometria-select-document-box').click();
+  await app.dialog().getByRole('button', { name: 'Cédula de ciudadanía', exact: true }).click();
+  await page.locator('#auth-biometria-input-document input').fill('1020304054');
+  await page.locator('#auth-biometria-input-password input').fill('Clave2026*');
+  await page.locator('#auth-biometria-continuar-btn').click();
+  await page.locator('#codeInput').fill('123456');
+  await page.evaluate(() => localStorage.setItem('refuse', 'write'));
+  await page.locator('#auth-two-factor-btn').click();
+  await expect(page.getByText('No fue posible activar el ingreso biométrico')).toBeVisible();
+});
+
+test.describe('on a tapped connection', () => {
+  test.use({ phone: { platform: 'ios', biometry: 'denied', isTapped: true } });
+
+  test('no password leaves the phone', async ({ app, bank, page }) => {
+    await app.open();
+    await expect(page.getByText('Error de conexión')).toBeVisible();
+    await app.expectAccessible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByText('Error de conexión')).toBeVisible();
+    expect(bank.requests('/api-mobile-auth/validate-user-status')).toHaveLength(0);
+  });
+});
+
+test.describe('an old version', () => {
+  test.use({ phone: { platform: 'android', biometry: 'denied', version: '1.0.0' } });
+
+  test('has to be updated; a reader without permission explains itself', async ({ app, page }) => {
+    await app.open();
+    await expect(page.getByText('Contamos con nuevas actualizaciones en nuestra APP.')).toBeVisible();
+    await app.expectAccessible();
+  });
+});

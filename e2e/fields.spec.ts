@@ -1,0 +1,90 @@
+import { startSandbox, type Sandbox } from '../sandbox/server.ts';
+import { expect, test } from './fixtures.ts';
+
+// The fields on a page of their own: see the folder "workbench".
+let workbench: Sandbox;
+test.beforeAll(async () => (workbench = await startSandbox({ www: 'www-workbench' })));
+test.afterAll(() => workbench.close());
+test.beforeEach(({ page }) => page.goto(workbench.url).then(() => undefined));
+
+test('amounts: what is typed and pasted is the number that the form gets', async ({ page }) => {
+  const field = page.locator('app-input-currency input');
+  const events = page.locator('#events');
+  const cases: [typed: string, shown: string, events: string][] = [
+    ['1500.50', '$1.500,50', 'value 1500.5, valid false'],
+    ['1500,5', '$1.500,50', 'value 1500.5, valid false'],
+    ['-250000', '$250.000,00', 'value 250000, valid true'],
+    ['100000', '$100.000,00', 'value 100000, valid true'],
+    ['99999', '$99.999,00', 'value 99999, valid false'],
+    ['5000000', '$5.000.000,00', 'value 5000000, valid true'],
+    ['1234567890', '$123.456.789,00', 'value 123456789, valid false'],
+  ];
+  for (const [typed, shown, last] of cases) {
+    await field.fill('');
+    await field.pressSequentially(typed);
+    await expect(field).toHaveValue(shown);
+    await expect(events).toHaveText(last);
+  }
+  for (const [pasted, value] of [
+    ['$1,234,567.89', 1234567.89],
+    ['1.234.567,89', 1234567.89],
+    ['2,000,000', 2000000],
+    // Too long: refused as a whole, never cut to another amount.
+    ['9999999999999', null],
+  ]) {
+    await field.fill('');
+    await page.keyboard.insertText(String(pasted));
+    await expect(events).toHaveText(new RegExp(`^value ${value},`));
+  }
+  await field.fill('');
+  await field.blur();
+  await expect(field).toHaveValue('');
+});
+
+test('amounts: the notes, new bounds, and a field that takes its rules away with it', async ({ app, page }) => {
+  const field = page.locator('app-input-currency');
+  await field.locator('input').fill('99999');
+  await expect(field).toContainText('El valor mínimo permitido es: $100,000.00 pesos');
+  await field.locator('input').fill('2000000');
+  await expect(field.locator('.notes')).toHaveText('');
+  await page.locator('#lower').click();
+  await expect(field).toContainText('Saldo insuficiente, ingrese un valor menor.');
+  await page.locator('#write').click();
+  await expect(field.locator('input')).toHaveValue('$12.345.678.901.234,50');
+  await expect(field).toContainText('El valor supera el máximo permitido');
+  await app.expectAccessible();
+  await page.locator('#remove').click();
+  await expect(page.locator('#amount-valid')).toHaveText('true');
+});
+
+test('percentages, numbers and names take only what belongs there', async ({ page }) => {
+  const share = page.locator('app-input-currency-fpv');
+  await share.locator('input').pressSequentially('9.5');
+  await expect(share.locator('.field')).toHaveClass(/field--error/);
+  await share.locator('input').fill('12,25');
+  await expect(share.locator('.field')).not.toHaveClass(/field--error/);
+  await share.locator('input').fill('');
+  await expect(share.locator('.field')).toHaveClass(/field--error/);
+
+  const account = page.locator('app-input-number input');
+  await account.pressSequentially('12a3 4567');
+  await expect(account).toHaveValue('12345');
+  const holder = page.locator('app-input-text');
+  await holder.locator('input').pressSequentially('Muñoz 2é');
+  await expect(holder.locator('input')).toHaveValue('Muñoz ');
+  await holder.locator('input').fill('');
+  await expect(holder.locator('.frame')).toHaveClass(/text-input-error/);
+});
+
+test('a choice: made by the client, or by the page once', async ({ page }) => {
+  const field = page.locator('app-input-select');
+  await page.locator('#choose').click();
+  await expect(field).toHaveText(/Entidad\s*Banco Dos$/);
+  await field.click();
+  const sheet = page.locator('ion-action-sheet');
+  await sheet.getByText('Otro').click();
+  await expect(field).toHaveText(/Entidad\s*Otro$/);
+  // Another input of the field changes: the client's choice stays.
+  await page.locator('#remove').click();
+  await expect(field).toHaveText(/Entidad\s*Otro$/);
+});

@@ -1,0 +1,114 @@
+import { expect, test } from './fixtures.ts';
+
+const POSITION = '/api-customer-position/consolidated/v4.0';
+
+test('log-in to position: what the client holds, and where it leads @desktop', async ({ app, bank, page }) => {
+  await page.clock.install({ time: new Date('2026-03-01T02:30:00Z') });
+  await app.open();
+  await page.clock.runFor(2000);
+  await app.fill('1020304050');
+  await app.continue().click();
+  await app.sendCode('123456');
+  await page.clock.runFor(3000);
+  await app.passTour();
+  await page.clock.runFor(5000);
+
+  await expect(page.locator('app-list-summary .title')).toHaveText([
+    /^\s*Fondos de Inversión Colectiva - FIC/,
+    /^\s*Renta Fija/,
+    /^\s*Fondo Voluntario de Pensión - FVP/,
+    /^\s*Renta Variable/,
+    /^\s*Cartera Disponible/,
+  ]);
+  await expect(page.getByText('$84,250,310.42').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('$175,080,808.18').filter({ visible: true })).toBeVisible();
+  // In Bogotá it is still the last of February: the position is that of the day before.
+  await expect(page.getByText('Datos consolidados al 27/02/2026')).toBeVisible();
+  expect(bank.requests(POSITION)).toHaveLength(2);
+  expect(bank.requests('/api-customer-internal/permission')).toHaveLength(1);
+
+  await page.locator('app-list-summary').last().click();
+  await app.expectPosition();
+  await page.locator('app-list-summary').nth(1).click();
+  await expect(page).toHaveURL(/\/consolidated\/fixed$/);
+  await app.tab('Portfolio').click();
+  // A tap while the donut still draws itself completes it; the middle then speaks of the tapped group.
+  await expect(page.locator('#donutChart path')).toHaveCount(5);
+  await page.clock.runFor(1200);
+  const { width, height } = (await page.locator('#donutChart').boundingBox())!;
+  await page.locator('#donutChart').click({ position: { x: width * 0.91, y: height / 2 } });
+  await expect(page.locator('app-donut-chart button')).toContainText('Fondos de Inversión Colectiva $84,250,310.42');
+  await page.locator('app-donut-chart button').click();
+  await expect(page).toHaveURL(/\/consolidated\/fic$/);
+});
+
+test('the sections: only held markets, a tour that comes once, headers everywhere', async ({ app, page }) => {
+  await app.logIn('900123456', { type: 'NIT' });
+  await app.passTour();
+  await app.tab('Movements').click();
+  const rows = page.locator('ion-action-sheet button');
+  await expect(rows).toHaveText([
+    'Fondos de inversión colectiva - FIC',
+    'Fondo voluntario de pensión - FVP',
+    'Divisas',
+    'Derivados',
+    'Cartera',
+    'Operaciones de Liquidez',
+    'Renta variable',
+    'Renta fija',
+    'Cancel',
+  ]);
+  await app.expectAccessible();
+  await rows.last().click();
+  await app.expectPosition();
+  await app.tab('Movements').click();
+  await rows.first().click();
+  await expect(page).toHaveURL(/\/movements\/fic$/);
+
+  await app.tab('Transactions').click();
+  await expect(page).toHaveURL(/\/transactions\/page$/);
+  await expect(page.getByRole('heading', { name: 'Transacciones' })).toBeVisible();
+  await app.tab('Account').click();
+  await expect(page.getByRole('heading', { name: 'Cuenta' })).toBeVisible();
+  await app.expectAccessible();
+  await app.tab('Portfolio').click();
+  await app.expectPosition();
+  await expect(app.dialog()).toHaveCount(0);
+});
+
+test('a failed position, then a good one', async ({ app, bank, page }) => {
+  await app.open();
+  await app.fill('1020304051');
+  bank.program(POSITION, { status: 400, body: { message: 'QOR00001' } });
+  await app.continue().click();
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByText('No es posible cargar la información de tu cuenta en este momento.')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await expect(page.locator('app-list-summary')).toHaveCount(2);
+});
+
+test('clients for whom the app has little', async ({ app, page }) => {
+  await app.logIn('1020304060');
+  await app.passTour();
+  await expect(page.getByText('No tiene cuentas de inversión con nosotros en este momento.')).toBeVisible();
+  await app.logOut();
+
+  await app.fill('1020304061');
+  await app.continue().click();
+  await app.expectPosition();
+  await app.tab('Transactions').click();
+  await expect(page.getByText('Transacciones deshabilitadas')).toBeVisible();
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await app.expectPosition();
+  await app.logOut();
+
+  await app.fill('1020304062');
+  await app.continue().click();
+  await expect(page.getByText('no se encuentra habilitada para los productos del Banco')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await app.dialog().getByRole('button', { name: 'Regresar' }).click();
+  await expect(page).toHaveURL(/\/auth\/login/);
+});

@@ -1,0 +1,69 @@
+import { compareVersions } from '../services/update/update.service';
+import { toTypedNotation } from './amounts';
+import { appliNumberverification, maxLength, minMaxLength, validatedTypeDocument } from './documents';
+import { isExistAccount } from './lists';
+import { buildQueryStringByObject } from './query-string';
+import { capitalize, convertCaseWhithConnector, titleCase } from './texts';
+
+describe('documents', () => {
+  it.each([
+    ['900123456', 'N', '9001234568'],
+    ['800197268', 'N', '8001972684'],
+    ['860002964', 'NIT', '8600029644'],
+    ['9001234568', 'N', '9001234568'],
+    ['900123456', 'C', '900123456'],
+  ])('%s as %s goes to the bank as %s', (number, type, sent) =>
+    expect(appliNumberverification(number, type)).toBe(sent),
+  );
+
+  it('have the bounds of their type, and others for the holder of a bank account', () => {
+    expect(minMaxLength('N')).toEqual({ minCharacters: 9, maxCharacters: 9 });
+    expect(minMaxLength('Z')).toEqual({ minCharacters: 4, maxCharacters: 11 });
+    expect(minMaxLength('I').maxCharacters).toBe(11);
+    expect(maxLength('I', 11)).toMatchObject({ isError: true, message: '* El número máximo de caracteres es: 10' });
+    expect(maxLength('C', 3)).toMatchObject({ isError: true, message: '* El número mínimo de caracteres es: 4' });
+    expect(maxLength('Z', 3)).toBeUndefined();
+    expect(validatedTypeDocument('P', 'AB123')).toBe(true);
+    expect(validatedTypeDocument('C', 'AB123')).toBe(false);
+  });
+});
+
+it('query strings: days, encoded values, nothing for what is absent', () => {
+  const record = { startDate: new Date(2026, 0, 5, 23), account: 'a&b=ñ', none: undefined, empty: '', zero: 0 };
+  expect(buildQueryStringByObject(record)).toBe('?startDate=20260105&account=a%26b%3D%C3%B1&zero=0');
+  expect(record.startDate).toBeInstanceOf(Date);
+  expect(buildQueryStringByObject({})).toBe('');
+});
+
+it.each([
+  ['1.9.0', '1.10.0', -1],
+  ['3.1.3', '3.1.3', 0],
+  ['3.1', '3.1.0', 0],
+  ['4.0.0', '3.9.9', 1],
+])('version %s against %s', (first, second, sign) => expect(Math.sign(compareVersions(first, second))).toBe(sign));
+
+it('names keep their abbreviations and connectors', () => {
+  expect(titleCase('INVERSIONES ÑANDÚ S.A.S.')).toBe('Inversiones Ñandú S.A.S.');
+  expect(titleCase(undefined)).toBe('');
+  expect(convertCaseWhithConnector('GARANTÍAS EN EFECTIVO')).toBe('Garantías en Efectivo');
+  expect(capitalize('FONDO ABIERTO A')).toBe('Fondo abierto A');
+});
+
+it.each([
+  ['.', ','],
+  ['$1,234.50', '1234,50'],
+  ['1.234,5', '1234,5'],
+  ['1.234', '1234'],
+  ['1,234,567', '1234567'],
+  ['-20', '20'],
+])('an entered "%s" is read as "%s"', (text, typed) => expect(toTypedNotation(text)).toBe(typed));
+
+it('a bank account is found by all its values, whatever the case of its type', () => {
+  const accounts = [
+    { accountType: 'Ahorros', account: '1' },
+    { accountType: 'Corriente', account: '2' },
+  ];
+  expect(isExistAccount(accounts, { accountType: 'CORRIENTE', account: '2' })).toBe(1);
+  expect(isExistAccount(accounts, { accountType: 'CORRIENTE', account: '1' })).toBe(-1);
+  expect(isExistAccount(accounts, { accountType: 'CORRIENTE', account: '2' }, true)).toBe(-1);
+});
