@@ -111,6 +111,10 @@ export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
   app: async ({ page, bank, phone }, use) => {
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(String(error)));
+    // The framework catches what goes wrong in its hands, and only writes it down.
+    page.on('console', (message) => {
+      if (message.type() === 'error' && /^ERROR|NG0\d/.test(message.text())) faults.push(message.text());
+    });
     if (phone) await page.addInitScript(fakePhone, phone);
     await use(new App(page, bank));
     expect(faults, 'faults inside the app').toEqual([]);

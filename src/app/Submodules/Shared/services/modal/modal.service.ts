@@ -35,17 +35,17 @@ export class ModalService {
   }
 
   async presentModal(config: ModalConfig, params?: unknown, callback?: () => unknown): Promise<HTMLIonModalElement> {
-    const modal = await this.present(config, { params });
+    const modal = await this.present(config, params);
     callback?.();
     return modal;
   }
 
-  presentModalLocked(config: ModalConfig, params: unknown = null): Promise<HTMLIonModalElement> {
-    return this.present(config, { params });
+  presentModalLocked(config: ModalConfig, params?: unknown): Promise<HTMLIonModalElement> {
+    return this.present(config, params);
   }
 
   presentModalFaildServiceAuth(config: ModalConfig): Promise<HTMLIonModalElement> {
-    return this.present(config, {});
+    return this.present(config);
   }
 
   /** The newest dialog that is still open. */
@@ -121,12 +121,13 @@ export class ModalService {
     return modal;
   }
 
-  private async present(config: ModalConfig, componentProps: Record<string, unknown>): Promise<HTMLIonModalElement> {
+  private async present(config: ModalConfig, params?: unknown): Promise<HTMLIonModalElement> {
     const modal = await this.controller.create({
       ...config,
       backdropDismiss: config.backdropDismiss ?? false,
       htmlAttributes: { 'aria-label': this.texts.instant('general.config.labels.NOTICE'), ...config.htmlAttributes },
-      componentProps,
+      // A dialog without the input must not be given one.
+      componentProps: params == null ? {} : { params },
     });
     this.open.push(modal);
     void modal.onDidDismiss().then(() => this.forget(modal));
