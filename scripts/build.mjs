@@ -1,6 +1,6 @@
 // `npm run build`: the production build of one deployment. Its settings come from a file outside the repository.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { fail, installPackages, node, root } from './setup.mjs';
 
 const file = process.env.DEPLOYMENT ?? 'deployment.json';
@@ -56,7 +56,9 @@ writeFileSync(
   `import type { Deployment } from './deployment.model';\n\nexport const deployment: Deployment = ${JSON.stringify(given, null, 2)};\n`,
 );
 const run = (...args) => spawnSync(node, args, { cwd: root, stdio: 'inherit' }).status ?? 1;
-process.exit(
+const status =
   run('node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', 'production', '--stats-json') ||
-    run('scripts/budget.mjs'),
-);
+  run('scripts/budget.mjs');
+// The statistics served the size check; they are no part of the app.
+rmSync(new URL('../www/browser-stats.json', import.meta.url), { force: true });
+process.exit(status);
