@@ -7,24 +7,11 @@ import { MaskedField } from './masked-field';
   selector: 'app-input-number',
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `
-    <div [class]="'frame ' + cssClass()" [style]="inputError()">
-      <input
-        #field
-        appIonMask
-        appNoCopyPaste
-        autocomplete="off"
-        [attr.aria-label]="label()"
-        [formControl]="inputControl()"
-        [type]="inputType()"
-        [maxlength]="maxLength() ?? null"
-        (focus)="visit(inputControl())"
-      />
-    </div>
-  `,
+  templateUrl: './masked-field.html',
   styleUrl: './framed-field.scss',
 })
 export class InputNumberComponent extends MaskedField {
   readonly inputControl = input.required<FormControl<string | null>>();
   readonly maxLength = input<number>();
+  protected readonly bound = this.inputControl;
 }

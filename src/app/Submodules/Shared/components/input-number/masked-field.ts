@@ -1,4 +1,4 @@
-import { afterRenderEffect, Directive, ElementRef, input, output, viewChild } from '@angular/core';
+import { afterRenderEffect, Directive, ElementRef, input, output, Signal, viewChild } from '@angular/core';
 import { FormControl } from '@angular/forms';
 
 /** What the framed text fields share: they can show a value of the page's without writing it into the control. */
@@ -24,10 +24,17 @@ export abstract class MaskedField extends FramedField {
   readonly inputType = input<'text' | 'tel'>('text');
   /** The frame's style while the page finds the value wrong. */
   readonly inputError = input('');
+  readonly id = input<string>();
   readonly inputValid = output<boolean>();
 
-  /** The first visit marks the control, so that the page may show what is missing. */
-  protected visit(control: FormControl | undefined): void {
+  /** The control that holds the value. */
+  protected abstract readonly bound: Signal<FormControl<string | null>>;
+  /** The control that the first visit marks, so that the page may show what is missing. */
+  abstract readonly inputControl: Signal<FormControl | undefined>;
+  abstract readonly maxLength: Signal<number | undefined>;
+
+  protected onFocus(): void {
+    const control = this.inputControl();
     if (!control || control.touched) return;
     control.markAsTouched();
     this.inputValid.emit(false);
