@@ -10,7 +10,7 @@ import { constants } from '@shared/utils/config/constants';
     <app-sheet [label]="texts + '.title' | translate" [isOpen]="isOpenModal()" (closed)="close()">
       <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
         <p>
-          {{ texts + '.description' | translate }} <strong>{{ time() }}</strong> minutos.
+          {{ texts + '.description' | translate }} <strong>{{ time() }}</strong> {{ texts + '.minutes' | translate }}
         </p>
         <div class="actions">
           <app-button-generic fill="solid" [action]="close">{{ texts + '.btnText' | translate }}</app-button-generic>

@@ -9,7 +9,9 @@ import { constants } from '@shared/utils/config/constants';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <header class="page-header">
-      <button type="button" (click)="popApp()"><img [src]="arrow" alt="" /> Portafolio</button>
+      <button type="button" (click)="popApp()">
+        <img [src]="arrow" alt="" /> {{ 'menu.tabs.PORTFOLIO' | translate }}
+      </button>
       <h1>{{ titleHeader().toLowerCase() }}</h1>
     </header>
   `,

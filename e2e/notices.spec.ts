@@ -1,0 +1,62 @@
+import { expect, test } from './fixtures.ts';
+
+test('the bank can announce maintenance, and the client can close the notice', async ({ app, bank, page }) => {
+  const text = 'El domingo no habrá servicio entre las 2 y las 4.';
+  bank.program('/api-disclaimers/get-disclaimer', {
+    body: { disclaimerList: [{ partitionKey: 'Mantenimiento', sortKey: 'Externo', text }] },
+  });
+  await app.open();
+  await expect(page.getByText(text)).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByText(text)).toHaveCount(0);
+});
+
+test('after a reset mail the password can be reset again an hour later', async ({ app, page }) => {
+  await page.clock.install();
+  await app.open();
+  await page.clock.runFor(2000);
+  await expect(app.continue()).toBeVisible();
+  // The mail went out 50 minutes ago.
+  await page.evaluate(
+    () =>
+      new Promise((done, reject) => {
+        const opening = indexedDB.open('__qor');
+        opening.onerror = reject;
+        opening.onsuccess = () => {
+          const entries = opening.result.transaction('_ionickv', 'readwrite').objectStore('_ionickv');
+          entries.put(Date.now() - 50 * 60_000, 'LastTimeChangePassword').onsuccess = done;
+        };
+      }),
+  );
+  await page.reload();
+  await page.clock.runFor(2000);
+  await page.getByRole('button', { name: 'Olvidé mi contraseña' }).click();
+  await expect(app.dialog()).toContainText(/restablecer su contraseña en\s+09:5\d/);
+  await app.expectAccessible();
+  await page.clock.runFor(10 * 60_000);
+  await expect(app.dialog()).toHaveCount(0);
+  await page.getByRole('button', { name: 'Olvidé mi contraseña' }).click();
+  await expect(page).toHaveURL(/\/auth\/change-password/);
+});
+
+test.describe('with the offline worker', () => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('the app opens without a connection, and no answer of the bank is kept', async ({ app, context, page }) => {
+    await app.open();
+    await page.evaluate(() => navigator.serviceWorker.ready);
+    await expect.poll(() => page.evaluate(async () => (await caches.keys()).length)).toBeGreaterThan(0);
+    await page.reload();
+    await expect(app.continue()).toBeVisible();
+    const kept = await page.evaluate(async () => {
+      const stores = await Promise.all((await caches.keys()).map((name) => caches.open(name)));
+      return (await Promise.all(stores.map((store) => store.keys()))).flat().map(({ url }) => new URL(url).pathname);
+    });
+    expect(kept).toContain('/index.html');
+    expect(kept.filter((path) => /^\/(app|idp|captcha|payment)\//.test(path))).toEqual([]);
+    await context.setOffline(true);
+    await page.reload();
+    await expect(app.continue()).toBeVisible();
+  });
+});
