@@ -1,5 +1,6 @@
 import { compareVersions } from '../services/update/update.service';
 import { toTypedNotation } from './amounts';
+import { fillMonth } from './config/fpv-links';
 import { appliNumberverification, maxLength, minMaxLength, validatedTypeDocument } from './documents';
 import { isExistAccount } from './lists';
 import { buildQueryStringByObject } from './query-string';
@@ -67,3 +68,12 @@ it('a bank account is found by all its values, whatever the case of its type', (
   expect(isExistAccount(accounts, { accountType: 'CORRIENTE', account: '1' })).toBe(-1);
   expect(isExistAccount(accounts, { accountType: 'CORRIENTE', account: '2' }, true)).toBe(-1);
 });
+
+it.each([
+  [new Date(2026, 2, 4), 'https://b.example/hoja%20ENERO%202026.pdf'],
+  [new Date(2026, 2, 5), 'https://b.example/hoja%20FEBRERO%202026.pdf'],
+  [new Date(2026, 0, 1), 'https://b.example/hoja%20NOVIEMBRE%202025.pdf'],
+  [new Date(2026, 0, 10), 'https://b.example/hoja%20DICIEMBRE%202025.pdf'],
+])('on %s the last technical sheet is %s', (today, link) =>
+  expect(fillMonth('https://b.example/hoja%[]%20[year].pdf', today)).toBe(link),
+);
