@@ -57,18 +57,24 @@ test('credentials that the phone does not store are no success', async ({ app, p
   await expect(page.getByText('No fue posible activar el ingreso biométrico')).toBeVisible();
 });
 
-test.describe('on a tapped connection', () => {
-  test.use({ phone: { platform: 'ios', biometry: 'denied', isTapped: true } });
+for (const probe of ['wrong', 'silent'] as const) {
+  test.describe(`with a ${probe} certificate`, () => {
+    test.use({ phone: { platform: 'ios', biometry: 'denied', probe } });
 
-  test('no password leaves the phone', async ({ app, bank, page }) => {
-    await app.open();
-    await expect(page.getByText('Error de conexión')).toBeVisible();
-    await app.expectAccessible();
-    await page.keyboard.press('Escape');
-    await expect(page.getByText('Error de conexión')).toBeVisible();
-    expect(bank.requests('/api-mobile-auth/validate-user-status')).toHaveLength(0);
+    test('no password leaves the phone', async ({ app, bank, page }) => {
+      await page.clock.install();
+      await app.open();
+      await page.clock.runFor(2000);
+      await expect(app.continue()).toBeVisible();
+      await page.clock.runFor(25_000);
+      await expect(page.getByText('Error de conexión')).toBeVisible();
+      await app.expectAccessible();
+      await page.keyboard.press('Escape');
+      await expect(page.getByText('Error de conexión')).toBeVisible();
+      expect(bank.requests('/api-mobile-auth/validate-user-status')).toHaveLength(0);
+    });
   });
-});
+}
 
 test.describe('an old version', () => {
   test.use({ phone: { platform: 'android', biometry: 'denied', version: '1.0.0' } });

@@ -8,6 +8,8 @@ export { expect };
 interface Options {
   /** Gives the browser the plugins of a phone. */
   phone: PhoneSettings | undefined;
+  /** Faults inside the app that the test causes itself. */
+  expectedFaults: RegExp | undefined;
 }
 
 interface Fixtures {
@@ -95,6 +97,7 @@ export class App {
 /** A test with a bank of its own. It fails on what the bank refused as wrong and on any fault inside the app. */
 export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
   phone: [undefined, { option: true }],
+  expectedFaults: [undefined, { option: true }],
   server: [
     async ({}, use) => {
       const server = await startSandbox();
@@ -108,7 +111,7 @@ export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
     await use(server);
     expect(server.log(), 'requests that break the contract').toEqual([]);
   },
-  app: async ({ page, bank, phone }, use) => {
+  app: async ({ page, bank, phone, expectedFaults }, use) => {
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(String(error)));
     // The framework catches what goes wrong in its hands, and only writes it down.
@@ -117,6 +120,9 @@ export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
     });
     if (phone) await page.addInitScript(fakePhone, phone);
     await use(new App(page, bank));
-    expect(faults, 'faults inside the app').toEqual([]);
+    expect(
+      faults.filter((fault) => !expectedFaults?.test(fault)),
+      'faults inside the app',
+    ).toEqual([]);
   },
 });

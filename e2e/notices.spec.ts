@@ -40,23 +40,52 @@ test('after a reset mail the password can be reset again an hour later', async (
   await expect(page).toHaveURL(/\/auth\/change-password/);
 });
 
+test.describe('on a bad connection', () => {
+  test.use({ expectedFaults: /Failed to fetch dynamically imported module|^ERROR \w+$/ });
+
+  for (const [missing, pattern] of [
+    ['first page', /\/chunk-.*\.js$/],
+    ['language file', /\/es\.json$/],
+  ] as const) {
+    test(`a ${missing} that did not come can be asked for again`, async ({ app, page }) => {
+      await page.route(pattern, (route) => route.abort());
+      await app.open();
+      const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
+      await expect(retry).toBeVisible();
+      await page.unrouteAll();
+      await retry.click();
+      await expect(app.continue()).toBeVisible();
+    });
+  }
+});
+
 test.describe('with the offline worker', () => {
   test.use({ serviceWorkers: 'allow' });
 
-  test('the app opens without a connection, and no answer of the bank is kept', async ({ app, context, page }) => {
+  test('the app opens without a connection, keeps no answer of the bank, and says what is missing', async ({
+    app,
+    context,
+    page,
+  }) => {
     await app.open();
     await page.evaluate(() => navigator.serviceWorker.ready);
-    await expect.poll(() => page.evaluate(async () => (await caches.keys()).length)).toBeGreaterThan(0);
+    const kept = () =>
+      page.evaluate(async () => {
+        const stores = await Promise.all((await caches.keys()).map((name) => caches.open(name)));
+        return (await Promise.all(stores.map((store) => store.keys()))).flat().map(({ url }) => new URL(url).pathname);
+      });
+    await expect.poll(kept).toContain('/assets/img/auth/auth-ic-info.svg');
     await page.reload();
-    await expect(app.continue()).toBeVisible();
-    const kept = await page.evaluate(async () => {
-      const stores = await Promise.all((await caches.keys()).map((name) => caches.open(name)));
-      return (await Promise.all(stores.map((store) => store.keys()))).flat().map(({ url }) => new URL(url).pathname);
-    });
-    expect(kept).toContain('/index.html');
-    expect(kept.filter((path) => /^\/(app|idp|captcha|payment)\//.test(path))).toEqual([]);
+    await app.fill('1020304051');
+    await app.continue().click();
+    await app.passTour();
+    expect((await kept()).filter((path) => /^\/(app|idp|captcha|payment)\//.test(path))).toEqual([]);
+
     await context.setOffline(true);
-    await page.reload();
+    await app.tab('Account').click();
+    await app.tab('Portfolio').click();
+    await expect(page.getByText('Contenido no disponible')).toBeVisible();
+    await app.open('/auth/login/document');
     await expect(app.continue()).toBeVisible();
   });
 });

@@ -4,15 +4,15 @@ export interface PhoneSettings {
   /** Whether its reader is set up, or only built in. */
   biometry: 'ready' | 'denied';
   version?: string;
-  /** The connection shows another certificate than the pinned one. */
-  isTapped?: boolean;
+  /** The connection shows another certificate than the pinned one, or lets no probe through. */
+  probe?: 'wrong' | 'silent';
 }
 
 /**
  * Runs in the page before the app: answers the app's calls to the phone's plugins. What the phone keeps lies in the
  * browser's local storage, and "refuse" there makes the next fingerprint or write fail.
  */
-export function fakePhone({ platform, biometry, version = '9.0.0', isTapped = false }: PhoneSettings): void {
+export function fakePhone({ platform, biometry, version = '9.0.0', probe }: PhoneSettings): void {
   type Options = Record<string, string>;
   const fails = (what: string) => {
     const isDue = localStorage.getItem('refuse') === what;
@@ -32,6 +32,11 @@ export function fakePhone({ platform, biometry, version = '9.0.0', isTapped = fa
         localStorage.removeItem(key(options));
         return { success: true };
       },
+      internalGetPrefixedKeys: ({ prefix }) => ({
+        keys: Object.keys(localStorage)
+          .filter((name) => name.startsWith(`phone ${prefix}`))
+          .map((name) => name.slice('phone '.length)),
+      }),
     },
     BiometricAuthNative: {
       checkBiometry: () => ({
@@ -46,7 +51,12 @@ export function fakePhone({ platform, biometry, version = '9.0.0', isTapped = fa
     },
     App: { getInfo: () => ({ version }), exitApp: () => localStorage.setItem('left', 'yes') },
     Device: { getId: () => ({ identifier: 'faked-phone' }) },
-    CapacitorHttp: { request: () => ({ status: isTapped ? 495 : 200, data: '', headers: {}, url: '' }) },
+    CapacitorHttp: {
+      request: () =>
+        probe === 'silent'
+          ? new Promise(() => undefined)
+          : { status: probe === 'wrong' ? 495 : 200, data: '', headers: {}, url: '' },
+    },
     HeartbeatPlugin: { start: () => ({}), getSyncID: () => ({ syncId: 'faked-sync' }) },
     NativeSettings: { open: () => localStorage.setItem('settings', 'open') },
     AppTrackingTransparency: { requestPermission: () => ({ status: 'authorized' }) },

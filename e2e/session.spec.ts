@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures.ts';
+import { App, expect, test } from './fixtures.ts';
 
 const CLOSE = '/api-mobile-user-data/close-session';
 
@@ -59,4 +59,19 @@ test('a client who leaves the app alone is signed out, in every session of a run
     await page.clock.runFor(6000);
     await expect(page).toHaveURL(/\/auth\/login/);
   }
+});
+
+test('two tabs are two clients', async ({ app, bank, context, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  const other = new App(await context.newPage(), bank);
+  await other.logIn('1020304054');
+  await other.sendCode('123456');
+  await other.expectPosition();
+  await expect(other.page.getByText('Cuenta: 4054')).toBeVisible();
+
+  await app.tab('Account').click();
+  await app.tab('Portfolio').click();
+  await expect(page.getByText('Cuenta: 4051')).toBeVisible();
+  await expect(page.locator('app-list-summary')).toHaveCount(2);
 });

@@ -59,6 +59,15 @@ test('the form: document types, check digit, capitals, what is missing', async (
   await app.chooseDocument('Pasaporte');
   await app.field('document').pressSequentially('ab-12 3x');
   await expect(app.field('document')).toHaveValue('AB123X');
+
+  // A keyboard that composes words hands them over bit by bit.
+  await app.field('document').fill('');
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['x', 'xy', 'xy-']) {
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  }
+  await keyboard.send('Input.insertText', { text: 'xy-7' });
+  await expect(app.field('document')).toHaveValue('XY7');
   await app.field('password').fill('corta');
   await expect(app.continue()).toBeDisabled();
 

@@ -19,6 +19,13 @@ const settings = {
   'AWS.CLIENT_ID': [text, 'app client of the user pool'],
   'AWS.USER_POOL_ID': [(value) => text(value) && value.includes('_'), 'user pool, with its region'],
   'AWS.COGNITO_IDP_ENDPOINT': [maybe, 'address of the user-pool service, "" for the region\'s own'],
+  LINKS_FVP_ALTERNATIVES: [
+    (value) =>
+      Array.isArray(value) &&
+      value.every((row) => ['name', 'website', 'manual', 'technicalLink'].every((key) => text(row?.[key]))),
+    "list of the pension fund's portfolios: name, brochure, website, manual, technicalLink; may be []",
+  ],
+  CUSTOMER_SERVICE: [https, "address of the customer service's page"],
   CONTACT: [text, "the bank's contact address"],
   MONITORING_SCRIPT: [maybe, 'address of the monitoring agent, may be ""'],
   ...Object.fromEntries(

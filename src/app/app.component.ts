@@ -1,12 +1,17 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, Injector, signal, Type } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
+import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import { DeviceIdService } from '@shared/services/device-id/device-id.service';
+import { ModalService } from '@shared/services/modal/modal.service';
 import { OfdbService } from '@shared/services/ofdb/ofdb.service';
 import { SessionService } from '@shared/services/session/session.service';
 import { UuidService } from '@shared/services/uuid/uuid.service';
-import { filter } from 'rxjs';
+import { timer } from 'rxjs';
+import { startPage } from './start-page';
 import { isFullScreen } from './tab-bar';
+
+/** By then the first page stands, in ms. */
+const CALM = 3000;
 
 /** The frame of the app: the page and, below it, the tab bar. */
 @Component({
@@ -30,18 +35,19 @@ export class AppComponent {
   constructor() {
     void this.setUniqueSessionId();
     void inject(DeviceIdService).getDeviceID();
-    this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ urlAfterRedirects }) => this.starApp(urlAfterRedirects));
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationEnd) this.starApp(event.urlAfterRedirects);
+      if (event instanceof NavigationError) startPage.offerRetry();
+    });
+    const modals = inject(ModalService);
+    timer(CALM)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void modals.prepareFailureDialogs());
     inject(DestroyRef).onDestroy(() => this.session.idleSusbription?.unsubscribe());
   }
 
   starApp(url: string): void {
-    // The start page has done its part.
-    document.getElementById('start')?.remove();
+    startPage.remove();
     this.showHidden.set(isFullScreen(url));
     if (this.showHidden()) return;
     this.session.onInitApp();

@@ -20,7 +20,7 @@ const interceptor = (useClass: Type<unknown>) => ({ provide: HTTP_INTERCEPTORS, 
     BrowserModule,
     AppRoutingModule,
     IonApp,
-    ServiceWorkerModule.register('ngsw-worker.js', { enabled: environment.production }),
+    ServiceWorkerModule.register('offline-worker.js', { enabled: environment.production }),
   ],
   providers: [
     provideZonelessChangeDetection(),

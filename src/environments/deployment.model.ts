@@ -19,9 +19,9 @@ export interface Deployment {
   /** Address of the monitoring agent's script; empty for none. */
   MONITORING_SCRIPT: string;
   /** The bank's pages about the portfolios of the voluntary pension fund. */
-  LINKS_FVP_ALTERNATIVES?: { name: string; brochure: string; website: string; manual: string; technicalLink: string }[];
+  LINKS_FVP_ALTERNATIVES: { name: string; brochure: string; website: string; manual: string; technicalLink: string }[];
   /** The page of the bank's customer service. */
-  CUSTOMER_SERVICE?: string;
+  CUSTOMER_SERVICE: string;
   /** The app's pages in the stores: address, the app's identifier behind it, fallback of the installed version. */
   STORES: Record<'android' | 'ios', { url: string; appId: string; installedVersion: string }>;
 }

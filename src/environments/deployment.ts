@@ -13,6 +13,16 @@ export const deployment: Deployment = {
   AWS: { CLIENT_ID: 'sandboxclient', USER_POOL_ID: 'us-east-1_Sandbox01', COGNITO_IDP_ENDPOINT: `${origin}/idp` },
   CONTACT: 'contacto@banco.example',
   MONITORING_SCRIPT: '',
+  LINKS_FVP_ALTERNATIVES: [
+    {
+      name: 'PORTAFOLIO ACCIONES LOCALES',
+      brochure: '',
+      website: 'https://banco.example/pensiones/acciones-locales',
+      manual: 'https://banco.example/pensiones/manual.pdf',
+      technicalLink: 'https://banco.example/pensiones/acciones-locales%[]%20[year].pdf',
+    },
+  ],
+  CUSTOMER_SERVICE: 'https://banco.example/servicio-al-cliente',
   STORES: {
     android: { url: 'https://store.example/details?id=', appId: 'com.example.app', installedVersion: '3.1.3' },
     ios: { url: 'https://apps.example/co/app/inversiones/', appId: 'id000000000', installedVersion: '1.19.2' },

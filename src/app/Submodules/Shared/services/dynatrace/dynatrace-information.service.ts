@@ -10,7 +10,6 @@ interface Agent {
   leaveAction(id: number): void;
   addActionProperties(id: number, long: Properties, date: Properties, text: Properties, double: Properties): void;
   sendSessionProperties(long: Properties, date: Properties, text: Properties, double: Properties): void;
-  endSession(): void;
 }
 
 /** Reports user actions to the monitoring agent. A missing or broken agent never breaks the app. */
@@ -41,9 +40,13 @@ export class DynatraceInformationService {
     });
   }
 
-  /** Ends the visit. */
+  /** Ends the visit, which only the agent inside a phone's app can do. */
   endSession(): void {
-    this.safely((agent) => agent.endSession());
+    try {
+      (globalThis as { dynatraceMobile?: { endVisit(): void } }).dynatraceMobile?.endVisit();
+    } catch (error) {
+      console.warn('The monitoring agent failed.', error);
+    }
   }
 
   isMobileDevice(): boolean {

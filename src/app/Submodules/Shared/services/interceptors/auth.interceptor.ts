@@ -53,7 +53,10 @@ export class AuthInterceptor implements HttpInterceptor {
       if (++this.errorCount === 1) void this.injector.get(SessionService).isExpiredSession();
     } else if (!signingIn && status === 0) {
       void this.injector.get(LoadingService).clearLoadings();
-      void this.injector.get(ModalService).openErrorProducts();
+      void this.injector
+        .get(ModalService)
+        .openErrorProducts()
+        .catch((error: unknown) => console.error('A dialog could not be shown.', error));
     } else if (status === 0 || status >= 500) {
       this.reportFailingService(errors, signingIn);
     }

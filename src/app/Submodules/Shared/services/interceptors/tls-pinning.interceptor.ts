@@ -14,6 +14,9 @@ import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { LoadingService } from '../loading/loading.service';
 import { DevicePlatform, PinnedHttp } from '../platform/platform';
 
+/** Longest wait for the probe, in ms. */
+const PATIENCE = 20_000;
+
 /** Probes the back end's certificate once for each run, at the first good answer on a sign-in page of a phone. */
 @Injectable()
 export class TlsPinningInterceptor implements HttpInterceptor {
@@ -47,7 +50,11 @@ export class TlsPinningInterceptor implements HttpInterceptor {
     const errors = this.injector.get(HandleErrorsService);
     await loading.presentLoading();
     try {
-      await this.pinned.probe(`${environment.API_URL}/web/api-cms/content?value=terminosycondiciones`);
+      await Promise.race([
+        this.pinned.probe(`${environment.API_URL}/web/api-cms/content?value=terminosycondiciones`),
+        // Who holds the answer back gets no further than who shows a wrong certificate.
+        new Promise((_, reject) => setTimeout(() => reject(new Error('No answer.')), PATIENCE)),
+      ]);
       errors.setIsErrorTSL(false);
     } catch (error) {
       console.error('The certificate probe failed.', error);

@@ -48,6 +48,15 @@ export class ModalService {
     return this.present(config);
   }
 
+  /** Loads the dialogs that report failures ahead: without a connection they could not be fetched any more. */
+  async prepareFailureDialogs(): Promise<void> {
+    await Promise.all([
+      import('@commons/components/dialogs/modal-error-products/modal-error-products.component'),
+      import('@commons/components/dialogs/modal-generic/modal-generic.component'),
+      import('@commons/components/dialogs/modal-service-failed-login/modal-service-failed-login.component'),
+    ]).catch(() => undefined);
+  }
+
   /** The newest dialog that is still open. */
   getModal(): HTMLIonModalElement | undefined {
     return this.open.at(-1);

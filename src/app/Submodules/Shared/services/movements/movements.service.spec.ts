@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { environment } from '@env/environment';
 import { of } from 'rxjs';
 import { HttpCustomService } from '../http/http-custom.service';
-import { BrowserSecureStore } from '../platform/browser';
-import { SecureStore } from '../platform/platform';
+import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
+import { DevicePlatform, SecureStore } from '../platform/platform';
 import { MovementsService } from './movements.service';
 
 afterEach(() => vi.useRealTimers());
@@ -13,6 +13,7 @@ it('asks for the three months before the moment of the call', () => {
   TestBed.configureTestingModule({
     providers: [
       { provide: HttpCustomService, useValue: { get } },
+      { provide: DevicePlatform, useClass: BrowserPlatform },
       { provide: SecureStore, useClass: BrowserSecureStore },
     ],
   });

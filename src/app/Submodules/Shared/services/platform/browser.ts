@@ -43,6 +43,11 @@ export class BrowserSecureStore extends SecureStore {
     this.area(store).removeItem(`${store}.${key}`);
   }
 
+  async clear(store: string): Promise<void> {
+    const area = this.area(store);
+    for (const key of Object.keys(area)) if (key.startsWith(`${store}.`)) area.removeItem(key);
+  }
+
   private area(store: string): Storage {
     return store === REMEMBERED_DEVICES ? localStorage : sessionStorage;
   }

@@ -49,6 +49,11 @@ export class PhoneSecureStore extends SecureStore {
     await (await this.plugin()).removeItem(`${store}.${key}`);
   }
 
+  async clear(store: string): Promise<void> {
+    const plugin = await this.plugin();
+    for (const key of await plugin.keys()) if (key.startsWith(`${store}.`)) await plugin.removeItem(key);
+  }
+
   // A plugin's proxy answers every name, `then` included: it must not be a promise's result by itself.
   private async plugin() {
     const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
@@ -56,6 +61,7 @@ export class PhoneSecureStore extends SecureStore {
       getItem: (key: string) => SecureStorage.getItem(key),
       setItem: (key: string, value: string) => SecureStorage.setItem(key, value),
       removeItem: (key: string) => SecureStorage.removeItem(key),
+      keys: () => SecureStorage.keys(),
     };
   }
 }

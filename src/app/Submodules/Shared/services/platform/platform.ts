@@ -35,6 +35,8 @@ export abstract class SecureStore {
   abstract read(store: string, key: string): Promise<string | null>;
   abstract write(store: string, key: string, value: string): Promise<void>;
   abstract remove(store: string, key: string): Promise<void>;
+  /** Removes every entry of one store. */
+  abstract clear(store: string): Promise<void>;
 }
 
 export type BiometricCheck =

@@ -1,13 +1,18 @@
 import { TestBed } from '@angular/core/testing';
 import { constants } from '@shared/utils/config/constants';
 import { BrowserSecureStore } from '../platform/browser';
-import { SecureStore } from '../platform/platform';
+import { DevicePlatform, SecureStore } from '../platform/platform';
 import { StorageService } from './storage.service';
 
 const TOKEN = constants.config.NAME_ACCESS_TOKEN;
 
 it('waits until it is open, keeps the order, and a clean-up spares the biometric credentials', async () => {
-  TestBed.configureTestingModule({ providers: [{ provide: SecureStore, useClass: BrowserSecureStore }] });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: SecureStore, useClass: BrowserSecureStore },
+      { provide: DevicePlatform, useValue: { isPhone: true } },
+    ],
+  });
   const storage = TestBed.inject(StorageService);
   const secure = TestBed.inject(SecureStore);
   const { STORE_NAME, STORE_KEY_NAME } = constants.biometricAccessStore;

@@ -1,24 +1,30 @@
 import { inject, Injectable } from '@angular/core';
 import { Drivers, Storage } from '@ionic/storage';
 import { constants } from '@shared/utils/config/constants';
-import { SecureStore } from '../platform/platform';
+import { DevicePlatform, SecureStore } from '../platform/platform';
 
-/** Name of the secure store's part that holds the session's credentials. */
+/** Name of the secure store's part that holds the session. */
 const SESSION_STORE = 'qor_session';
 
+const { NAME_ACCESS_TOKEN, ACCESS_RESULT, NAME_CONDITIONS } = constants.config;
+
 /** Entries that hold tokens: they never enter the key-value store. */
-const CREDENTIALS: readonly string[] = [constants.config.NAME_ACCESS_TOKEN, constants.config.ACCESS_RESULT];
+const CREDENTIALS: readonly string[] = [NAME_ACCESS_TOKEN, ACCESS_RESULT];
+
+/** Entries that belong to the device, whoever is signed in. */
+const OF_THE_DEVICE: readonly string[] = ['onbording', 'LastTimeChangePassword', NAME_CONDITIONS];
 
 /** What outlives a page or a restart. Operations wait until the store is open and take effect in their order. */
 @Injectable({ providedIn: 'root' })
 export class StorageService {
   private readonly secure = inject(SecureStore);
+  private readonly isPhone = inject(DevicePlatform).isPhone;
   private readonly store = new Storage({ name: '__qor', driverOrder: [Drivers.IndexedDB, Drivers.LocalStorage] });
   private last: Promise<unknown> = this.store.create();
 
   set(key: string, value: unknown): Promise<void> {
     return this.inOrder(async () => {
-      if (CREDENTIALS.includes(key)) await this.secure.write(SESSION_STORE, key, JSON.stringify(value ?? null));
+      if (this.isOfSession(key)) await this.secure.write(SESSION_STORE, key, JSON.stringify(value ?? null));
       else await this.store.set(key, value);
     });
   }
@@ -26,7 +32,7 @@ export class StorageService {
   /** The entry's value, or null when there is none. */
   get<T>(key: string): Promise<T | null> {
     return this.inOrder(async () => {
-      if (!CREDENTIALS.includes(key)) return ((await this.store.get(key)) as T | undefined) ?? null;
+      if (!this.isOfSession(key)) return ((await this.store.get(key)) as T | undefined) ?? null;
       const text = await this.secure.read(SESSION_STORE, key);
       return text === null ? null : (JSON.parse(text) as T | null);
     });
@@ -34,7 +40,7 @@ export class StorageService {
 
   remove(key: string): Promise<void> {
     return this.inOrder(async () => {
-      if (CREDENTIALS.includes(key)) await this.secure.remove(SESSION_STORE, key);
+      if (this.isOfSession(key)) await this.secure.remove(SESSION_STORE, key);
       else await this.store.remove(key);
     });
   }
@@ -43,8 +49,13 @@ export class StorageService {
   clear(): Promise<void> {
     return this.inOrder(async () => {
       await this.store.clear();
-      for (const key of CREDENTIALS) await this.secure.remove(SESSION_STORE, key);
+      await this.secure.clear(SESSION_STORE);
     });
+  }
+
+  /** In a browser each tab has a client of its own: what is known of the one must never reach the other. */
+  private isOfSession(key: string): boolean {
+    return CREDENTIALS.includes(key) || (!this.isPhone && !OF_THE_DEVICE.includes(key));
   }
 
   private inOrder<T>(operation: () => Promise<T>): Promise<T> {

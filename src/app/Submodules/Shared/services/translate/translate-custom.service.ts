@@ -14,7 +14,7 @@ import {
   TranslateService,
   TranslationObject,
 } from '@ngx-translate/core';
-import { catchError, firstValueFrom, map, Observable, of } from 'rxjs';
+import { firstValueFrom, map, Observable } from 'rxjs';
 import { TextItem, TextMap } from './texts';
 
 /** Fetches the language files past the interceptors and fills in the bank's contact address. */
@@ -29,7 +29,7 @@ export class LanguageFileLoader implements TranslateLoader {
   }
 }
 
-/** The app's texts. The first page waits for them, so that none is ever seen as its key. */
+/** The app's texts. The app starts with them or not at all, so that none is ever seen as its key. */
 export function provideTexts(): EnvironmentProviders {
   return makeEnvironmentProviders([
     provideTranslateService({ loader: provideTranslateLoader(LanguageFileLoader), fallbackLang: 'es' }),
@@ -44,7 +44,7 @@ export class TranslateCustomService {
 
   async init(language: string): Promise<void> {
     this.translate.addLangs(['es', 'en']);
-    await firstValueFrom(this.translate.use(language).pipe(catchError(() => of({}))));
+    await firstValueFrom(this.translate.use(language));
   }
 
   /** Delivers the key's text; the key itself when the file has none. */

@@ -6,14 +6,17 @@ import { constants } from '@shared/utils/config/constants';
 @Injectable({ providedIn: 'root' })
 export class UuidService {
   private readonly key = constants.config.NAME_UNIQUE_SESSION_ID;
+  /** Of this run. The stored one may be that of another tab by now. */
+  private current?: string;
 
   async generateNewUUID(): Promise<string> {
-    const value = randomUUID();
+    const value = (this.current = randomUUID());
     await Preferences.set({ key: this.key, value });
     return value;
   }
 
   async getUUID(): Promise<string> {
+    if (this.current) return this.current;
     const { value } = await Preferences.get({ key: this.key });
     return value || this.generateNewUUID();
   }

@@ -12,10 +12,10 @@ export interface FpvAlternativeLinks {
   technicalLink: string;
 }
 
-export const LINKS_FVP_ALTERNATIVES: readonly FpvAlternativeLinks[] = environment.LINKS_FVP_ALTERNATIVES ?? [];
+export const LINKS_FVP_ALTERNATIVES: readonly FpvAlternativeLinks[] = environment.LINKS_FVP_ALTERNATIVES;
 
 /** The bank's pages that the app links to. */
-export const qorLinks = { webSite: { CUSTOMER_SERVICE: environment.CUSTOMER_SERVICE ?? '' } };
+export const qorLinks = { webSite: { CUSTOMER_SERVICE: environment.CUSTOMER_SERVICE } };
 
 const MONTHS = [
   'ENERO',
