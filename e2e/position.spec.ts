@@ -65,6 +65,7 @@ test('the sections: only held markets, a tour that comes once, headers everywher
   await rows.first().click();
   await expect(page).toHaveURL(/\/movements\/fic$/);
 
+  await page.reload();
   await app.tab('Transactions').click();
   await expect(page).toHaveURL(/\/transactions\/page$/);
   await expect(page.getByRole('heading', { name: 'Transacciones' })).toBeVisible();

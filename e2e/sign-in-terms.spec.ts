@@ -50,3 +50,15 @@ test('terms that the bank does not record stay open for another try; a client ma
   await app.passTour();
   await expect(page.getByText('Cuenta: 4051')).toBeVisible();
 });
+
+test('terms that did not come with the page are asked for when the client wants to read them', async ({
+  app,
+  bank,
+  page,
+}) => {
+  bank.program('/api-cms/content', { status: 400, body: { message: 'QOR00001' } });
+  await app.logIn('1020304056');
+  await page.getByRole('button', { name: 'Acepto Términos y Condiciones' }).click();
+  await expect(app.dialog()).toContainText('Estos términos regulan el uso de la aplicación.');
+  await app.expectAccessible();
+});

@@ -147,7 +147,7 @@ export abstract class SignInPage {
     await this.storage.set('onbording', onbording !== false);
     await this.storage.set('close-session', false);
     for (const [index, key] of kept.entries()) if (values[index] !== null) await this.storage.set(key, values[index]);
-    this.catalogue.getTextsModals();
+    void this.catalogue.getTextsModals();
     await closing?.catch(() => undefined);
   }
 

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { CausalService, NO_RESTRICTION } from '@shared/services/causal/causal.service';
 
 /** Stands in for a page that is still to come: its header, and the way back. */
 @Component({
@@ -16,10 +15,4 @@ import { CausalService, NO_RESTRICTION } from '@shared/services/causal/causal.se
 })
 export class PendingPage {
   protected readonly title = inject(ActivatedRoute).snapshot.data['title'] as string;
-
-  constructor() {
-    // Without a status the tab bar would not answer on an app that was started here.
-    const causal = inject(CausalService);
-    if (!causal.getStatusBlocking()) causal.setStatusBlocking(NO_RESTRICTION);
-  }
 }

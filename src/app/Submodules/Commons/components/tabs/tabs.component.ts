@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angu
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
-import { CausalService } from '@shared/services/causal/causal.service';
+import { CausalService, NO_RESTRICTION } from '@shared/services/causal/causal.service';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
@@ -71,6 +71,7 @@ export class TabsComponent {
 
   constructor() {
     this.starApp();
+    void this.restoreStatus();
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationEnd) this.starApp();
     });
@@ -85,6 +86,12 @@ export class TabsComponent {
     } finally {
       this.isBusy = false;
     }
+  }
+
+  /** After a reload no position has been asked for yet: a client with an account goes on as before. */
+  private async restoreStatus(): Promise<void> {
+    const account = await this.user.getActualVykAccount();
+    if (account && !this.causal.getStatusBlocking()) this.causal.setStatusBlocking(NO_RESTRICTION);
   }
 
   /** Marks the tab of the section on screen. */

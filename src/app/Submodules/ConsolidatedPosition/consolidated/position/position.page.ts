@@ -148,9 +148,11 @@ export class PositionPage extends PositionMarketSimple {
   }
 
   private async getPermissions(accountVyk: string): Promise<void> {
-    if (this.cache.getCache(cacheData.USER_PERMISSIONS)) return;
+    const isActive = async () => accountVyk === (await this.user.getActualVykAccount());
+    if (this.cache.getCache(cacheData.USER_PERMISSIONS) || !(await isActive())) return;
     const answer = await firstValueFrom(this.user.getUserPermissions(accountVyk));
-    if (!Array.isArray(answer)) this.cache.setCache(cacheData.USER_PERMISSIONS, answer satisfies UserPermissions);
+    if (!Array.isArray(answer) && (await isActive()))
+      this.cache.setCache(cacheData.USER_PERMISSIONS, answer satisfies UserPermissions);
   }
 
   /** The tour opens on a first visit. */

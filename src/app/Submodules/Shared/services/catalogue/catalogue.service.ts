@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { Observable } from 'rxjs';
+import { firstValueFrom, Observable } from 'rxjs';
 import { Answer, failed, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
 import { UtilsService } from '../utils/utils.service';
@@ -59,13 +59,15 @@ export class CatalogueService {
   }
 
   /** Fetches the terms and conditions; the stored ones stay when none come. */
-  getTextsModals(): void {
-    this.getTexts('terminosycondiciones').subscribe((texts) => {
-      if (!failed(texts) && texts[0]) void this.storage.set(NAME_CONDITIONS, texts[0]);
-    });
+  async getTextsModals(): Promise<void> {
+    const texts = await firstValueFrom(this.getTexts('terminosycondiciones'));
+    if (!failed(texts) && texts[0]) await this.storage.set(NAME_CONDITIONS, texts[0]);
   }
 
-  getConditions(): Promise<CmsContent | null> {
-    return this.storage.get(NAME_CONDITIONS);
+  /** The terms and conditions, asked for again when none are stored; null when there are none to be had. */
+  async getConditions(): Promise<CmsContent | null> {
+    const stored = () => this.storage.get<CmsContent>(NAME_CONDITIONS);
+    if (!(await stored())) await this.getTextsModals();
+    return stored();
   }
 }

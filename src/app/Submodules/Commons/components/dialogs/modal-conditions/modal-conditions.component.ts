@@ -8,8 +8,12 @@ import { ModalService } from '@shared/services/modal/modal.service';
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <h2>{{ 'general.config.labels.LAST_UPDATE' | translate }} {{ conditions()?.title }}</h2>
-    <div class="text" tabindex="0" [innerHTML]="conditions()?.body ?? ''"></div>
+    @if (conditions(); as terms) {
+      <h2>{{ 'general.config.labels.LAST_UPDATE' | translate }} {{ terms.title }}</h2>
+      <div class="text" tabindex="0" [innerHTML]="terms.body"></div>
+    } @else {
+      <p class="text">{{ conditions() === null ? ('auth.MESSAGE.errors.ERROR_GENERAL' | translate) : '' }}</p>
+    }
     <app-button-generic fill="solid" [action]="closeModal">
       {{ 'auth.MESSAGE.modals.BUTTON_CLOSE' | translate }}
     </app-button-generic>
@@ -18,7 +22,7 @@ import { ModalService } from '@shared/services/modal/modal.service';
 })
 export class ModalConditionsComponent {
   private readonly modals = inject(ModalService);
-  protected readonly conditions = signal<CmsContent | null>(null);
+  protected readonly conditions = signal<CmsContent | null | undefined>(undefined);
   protected readonly closeModal = () => this.modals.getModal()?.dismiss();
 
   constructor() {
