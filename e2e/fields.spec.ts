@@ -88,3 +88,15 @@ test('a choice: made by the client, or by the page once', async ({ page }) => {
   await page.locator('#remove').click();
   await expect(field).toHaveText(/Entidad\s*Otro$/);
 });
+
+test('movements on a wide screen: local days, rounded amounts, what goes out in red @desktop', async ({
+  app,
+  page,
+}) => {
+  const rows = page.locator('app-movements-table tbody tr');
+  await expect(rows.first().locator('td')).toHaveText(['01/03/2026', 'Compra de títulos', '11.26%', '-$1,234,567.50']);
+  await expect(rows.last().locator('td')).toHaveText(['28/02/2026', 'Intereses', '', '$0.30']);
+  await expect(rows.first().locator('td').last()).toHaveClass(/below-zero/);
+  await expect(rows.last().locator('td').last()).not.toHaveClass(/below-zero/);
+  await app.expectAccessible();
+});

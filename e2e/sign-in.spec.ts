@@ -47,3 +47,29 @@ for (const [name, document, path] of [
     expect(request!.body).toMatchObject({ mfa_code: '123456', saveDevice: false });
   });
 }
+
+test('a log-in that fails behind the code starts again from the front, and a client who left is left alone', async ({
+  app,
+  bank,
+  page,
+}) => {
+  await app.logIn('1020304050');
+  bank.program('/api-mobile-user-data/get-user-data', { status: 400, body: { message: 'QOR00001' } });
+  await app.sendCode('123456', { remember: true });
+  await expect(page).toHaveURL(/\/auth\/login\/document$/);
+  await expect(page.getByText('Ocurrió un error, por favor inténtelo de nuevo.')).toBeVisible();
+  await expect.poll(() => bank.requests('/api-mobile-user-data/close-session').length).toBe(1);
+
+  // The device is remembered by now: no code. The client goes away while the bank thinks.
+  await app.fill('1020304050');
+  bank.program('/api-mobile-user-data/get-user-data', { delay: 2000 });
+  await app.continue().click();
+  await expect.poll(() => bank.requests('/api-mobile-user-data/get-user-data').length).toBe(2);
+  await page.goBack();
+  await page.goForward();
+  await page.waitForTimeout(3000);
+  await expect(page).toHaveURL(/\/auth\/login/);
+  await app.fill('1020304050');
+  await app.continue().click();
+  await app.passTour();
+});

@@ -3,6 +3,8 @@ import { demoClients, type DemoClient } from './clients.ts';
 
 /** What the bank remembers: who is signed in, and what they have agreed to. */
 export class Bank {
+  /** Of this bank alone: what changes about them ends with it. */
+  private readonly clients = structuredClone(demoClients);
   /** Signed-in clients by their token. */
   readonly tokens = new Map<string, string>();
   /** Second factors that are awaited, by their session. */
@@ -21,7 +23,7 @@ export class Bank {
   }
 
   client(username: string): DemoClient | undefined {
-    return demoClients.find((client) => client.username === username);
+    return this.clients.find((client) => client.username === username);
   }
 
   hasNewTerms({ username, terms }: DemoClient, place: DemoClient['terms']): boolean {

@@ -5,7 +5,8 @@ import { provideHttpClient } from '@angular/common/http';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { textMap } from '@shared/services/translate/texts';
 import { provideTexts } from '@shared/services/translate/translate-custom.service';
-import { SharedModule } from '@shared/shared.module';
+import { CommonsModule } from '@commons/commons.module';
+import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 
 /** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
 @Component({
@@ -32,6 +33,16 @@ export class WorkbenchComponent {
   readonly chosen = signal<{ id: number } | undefined>(undefined);
   readonly maximum = signal(5_000_000);
   readonly isShown = signal(true);
+  readonly movements = [
+    { day: '2026-03-01', operation: 'Compra de títulos', value: -1234567.5, rate: 11.256 },
+    { day: '2026-02-28T23:30:00', operation: 'Intereses', value: 0.1 + 0.2, rate: null },
+  ];
+  readonly columns: MovementColumn<(typeof this.movements)[number]>[] = [
+    { title: 'Fecha', field: 'day', type: 'date' },
+    { title: 'Operación', field: 'operation', type: 'text' },
+    { title: 'Tasa', field: 'rate', type: 'percent' },
+    { title: 'Valor', field: 'value', type: 'money' },
+  ];
 
   constructor() {
     this.texts.label_select.text = 'Entidad';
@@ -54,7 +65,7 @@ export class WorkbenchComponent {
 
 @NgModule({
   declarations: [WorkbenchComponent],
-  imports: [BrowserModule, SharedModule],
+  imports: [BrowserModule, CommonsModule],
   providers: [
     provideZonelessChangeDetection(),
     provideIonicAngular({ mode: 'ios', animated: false }),

@@ -54,8 +54,13 @@ export function amountMask(format: AmountFormat): MaskitoOptions {
   };
 }
 
-export const formatAmount = (amount: number | null | undefined, format: AmountFormat) =>
-  maskitoStringifyNumber(amount ?? null, params(format));
+/** The field's text for an amount, rounded as the app's other amounts are: 1.15 × 100 is 115, not 114.99. */
+export function formatAmount(amount: number | null | undefined, format: AmountFormat): string {
+  const settings = params(format);
+  const digits = settings.maximumFractionDigits;
+  const rounded = amount == null ? null : Number(`${Math.round(Number(`${amount}e${digits}`))}e-${digits}`);
+  return maskitoStringifyNumber(rounded, settings);
+}
 
 /** The number in a field's text; null when the field holds none. */
 export function parseAmount(text: string): number | null {

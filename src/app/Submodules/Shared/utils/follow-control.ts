@@ -3,15 +3,19 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
 
-/** A fact about a form control that follows its value, its errors and whether it was touched. */
-export function followControl(control: Signal<FormControl>, holds: (control: FormControl) => boolean): Signal<boolean> {
+/** What a form control says, as a signal that follows its value, its errors and whether it was touched. */
+export function followControl<T>(
+  control: Signal<FormControl>,
+  read: (control: FormControl) => T,
+  initialValue: T,
+): Signal<T> {
   const changes = toObservable(control).pipe(
     switchMap((current) =>
       current.events.pipe(
         startWith(null),
-        map(() => holds(current)),
+        map(() => read(current)),
       ),
     ),
   );
-  return toSignal(changes, { initialValue: false });
+  return toSignal(changes, { initialValue });
 }

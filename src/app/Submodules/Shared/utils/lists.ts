@@ -1,6 +1,9 @@
-/** Sorts the given list by a property, the smallest first. */
+/** Sorts the given list by a property, the smallest first, entries without a value last. */
 export function orderByProperty<T>(list: T[], property: keyof T): T[] {
-  return list.sort((a, b) => (a[property] > b[property] ? 1 : a[property] < b[property] ? -1 : 0));
+  return list.sort(({ [property]: a }, { [property]: b }) => {
+    if (a == null || b == null) return Number(a == null) - Number(b == null);
+    return a > b ? 1 : a < b ? -1 : 0;
+  });
 }
 
 type BankAccount = Record<string, unknown>;

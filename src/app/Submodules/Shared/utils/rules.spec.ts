@@ -1,5 +1,5 @@
 import { compareVersions } from '../services/update/update.service';
-import { toTypedNotation } from './amounts';
+import { formatAmount, toTypedNotation } from './amounts';
 import { fillMonth } from './config/fpv-links';
 import { appliNumberverification, maxLength, minMaxLength, validatedTypeDocument } from './documents';
 import { isExistAccount } from './lists';
@@ -58,6 +58,16 @@ it.each([
   ['1,234,567', '1234567'],
   ['-20', '20'],
 ])('an entered "%s" is read as "%s"', (text, typed) => expect(toTypedNotation(text)).toBe(typed));
+
+it.each([
+  [1.15 * 100, '$115,00'],
+  [99.999, '$100,00'],
+  [1.005, '$1,01'],
+  [12345678901234.5, '$12.345.678.901.234,50'],
+  [null, ''],
+])('the amount %s is written as "%s"', (amount, text) =>
+  expect(formatAmount(amount, { prefix: '$', precision: 2 })).toBe(text),
+);
 
 it('a bank account is found by all its values, whatever the case of its type', () => {
   const accounts = [

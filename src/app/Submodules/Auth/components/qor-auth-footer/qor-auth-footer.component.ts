@@ -108,6 +108,11 @@ export class QorAuthFooterComponent {
     } catch {
       return; // The client has changed their mind, or is somebody else.
     }
+    // New terms that the bank did not record are open for another try.
+    if (this.auth.typeLogin === 'Biometria' && this.auth.getUserDataSession()?.terms) {
+      this.isModalTermsAndConditionsBiometria.set(true);
+      return;
+    }
     await this.whileLoading(async () => {
       const credentials = await this.biometrics.getUserCredentials();
       if (!credentials) return { kind: 'failed' };

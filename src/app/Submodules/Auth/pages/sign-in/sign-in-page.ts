@@ -15,15 +15,14 @@ import { StorageService } from '@shared/services/storage/storage.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
 import { filterDocument } from '@shared/utils/documents';
-import { firstValueFrom, timeout } from 'rxjs';
 import { MaintenanceNotice } from '../../components/qor-auth-container/qor-auth-container.component';
 import { LoginRestriction, restrictionOf } from '../../components/qor-auth-footer/login-restriction';
 import { SignInForm } from './sign-in-form';
 
 const { cacheData, config, endpoints } = constants;
 
-/** Longest time that a log-in waits for an earlier session to be closed, in ms. */
-const CLOSING = 5000;
+/** Navigation state: the attempt before this visit has failed. */
+export const FAILED_ATTEMPT = 'failedAttempt';
 
 /** What the log-in page and the page that sets biometric access up have in common. */
 @Directive()
@@ -39,8 +38,6 @@ export abstract class SignInPage {
   private readonly utils = inject(UtilsService);
   private readonly cache = CacheService.getInstance();
   private readonly isRunning = signal(false);
-  /** The first log-in waits until nothing of an earlier client is left. */
-  private readonly cleaned: Promise<void>;
 
   /** Options of the sign-in and the texts of its refusals. */
   protected readonly options: SignInOptions = {};
@@ -51,7 +48,8 @@ export abstract class SignInPage {
   readonly maintenance = signal<MaintenanceNotice>({ isMaintenance: false, text: '' });
   /** The key of the text that explains a refused log-in beside the fields. */
   readonly loginError = signal<string | undefined>(undefined);
-  readonly isErrorGeneral = signal(false);
+  /** A second factor that was passed in vain leads back here. */
+  readonly isErrorGeneral = signal(this.router.currentNavigation()?.extras.state?.[FAILED_ATTEMPT] === true);
   readonly isActiveSession = signal(false);
   readonly isLoginRestriction = signal<LoginRestriction | undefined>(undefined);
   readonly isErrorTSL = toSignal(this.errors.getIsErrorTSL(), { requireSync: true });
@@ -65,7 +63,9 @@ export abstract class SignInPage {
     });
     this.form.group.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.loginError.set(undefined));
     this.getCatalogue();
-    this.cleaned = this.clearStorage();
+    // Whoever comes here starts anew: an attempt that is still under way has been left.
+    this.auth.setUserDataSession(undefined);
+    this.auth.preparing = this.clearStorage().catch(() => undefined);
   }
 
   changeTypeDocument(item: CatalogueItem): void {
@@ -101,7 +101,6 @@ export abstract class SignInPage {
     this.isRunning.set(true);
     try {
       await this.loading.presentLoading();
-      await this.cleaned;
       const accepting = this.form.isReadOnly();
       await this.onOutcome(
         await (accepting ? this.sequence.accept() : this.sequence.start(this.form.credentials, this.options)),
@@ -137,8 +136,7 @@ export abstract class SignInPage {
       this.storage.get('close-session'),
     ]);
     // The request reads its token before the store is emptied.
-    const closing =
-      token && closed !== true ? firstValueFrom(this.auth.removeSesion().pipe(timeout(CLOSING))) : undefined;
+    const closing = token && closed !== true ? this.auth.closeSession() : undefined;
 
     const kept = [config.NAME_CONDITIONS, 'LastTimeChangePassword'];
     const [onbording, ...values] = await Promise.all(['onbording', ...kept].map((key) => this.storage.get(key)));
@@ -148,12 +146,14 @@ export abstract class SignInPage {
     await this.storage.set('close-session', false);
     for (const [index, key] of kept.entries()) if (values[index] !== null) await this.storage.set(key, values[index]);
     void this.catalogue.getTextsModals();
-    await closing?.catch(() => undefined);
+    await closing;
   }
 
   private async onOutcome(outcome: SignInOutcome): Promise<void> {
     if (outcome.kind === 'signed-in') {
-      if (!(await this.complete(outcome.idToken))) this.isErrorGeneral.set(true);
+      if (await this.complete(outcome.idToken)) return;
+      this.isErrorGeneral.set(true);
+      this.form.expectAcceptance(false);
     } else if (outcome.kind === 'second-factor') {
       await this.router.navigateByUrl(endpoints.auth.login.two_factor);
     } else if (outcome.kind === 'terms') {

@@ -6,7 +6,7 @@ import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } fro
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <button type="button" [attr.id]="id() || null" [class]="classes()" [disabled]="isDisabled()" (click)="action()?.()">
+    <button type="button" [attr.id]="id() || null" [class]="classes()" [disabled]="isDisabled()" (click)="onClick()">
       <ng-content />
     </button>
   `,
@@ -23,6 +23,7 @@ export class ButtonGenericComponent {
   /** Starts disabled and follows `status` from its next change on. */
   readonly isBtnClick = input(false);
 
+  private isBusy = false;
   private readonly held = linkedSignal<string | undefined, boolean>({
     source: this.status,
     computation: (_status, previous) => previous === undefined && this.isBtnClick(),
@@ -31,4 +32,15 @@ export class ButtonGenericComponent {
   protected readonly classes = computed(() =>
     ['button', `button--${this.fill()}`, ...[this.cssClass()].flat()].join(' '),
   );
+
+  /** Only one tap counts: further ones wait until what the first has started is done. */
+  protected async onClick(): Promise<void> {
+    if (this.isBusy) return;
+    this.isBusy = true;
+    try {
+      await this.action()?.();
+    } finally {
+      this.isBusy = false;
+    }
+  }
 }

@@ -7,6 +7,7 @@ import { AmountField } from '../input-currency/amount-field';
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './input-currency-fpv.component.html',
+  host: { '[attr.id]': 'null' },
   styleUrl: '../input-currency/amount-field.scss',
 })
 export class InputCurrencyFpvComponent extends AmountField {

@@ -1,11 +1,11 @@
 import { DestroyRef, Directive, inject, input, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl } from '@angular/forms';
+import { FormControl, ValidationErrors } from '@angular/forms';
 
-/** What the amount fields share: the page owns the control, the field shows it and watches its errors. */
+/** What the amount fields share: the page owns the control, the field shows it, watches its errors and adds its own. */
 @Directive()
 export abstract class AmountField implements OnInit {
-  protected readonly destroyRef = inject(DestroyRef);
+  private readonly destroyRef = inject(DestroyRef);
 
   readonly inputControl = input.required<FormControl<number | null>>();
   readonly label = input<string>();
@@ -19,6 +19,13 @@ export abstract class AmountField implements OnInit {
 
   ngOnInit(): void {
     const control = this.inputControl();
+    control.addValidators(this.checkBounds);
+    control.updateValueAndValidity({ emitEvent: false });
+    this.destroyRef.onDestroy(() => {
+      control.removeValidators(this.checkBounds);
+      control.updateValueAndValidity({ emitEvent: false });
+    });
+    this.onCreated();
     if (this.initialValue()) control.setValue(this.initialValue()!);
     this.inputLabel = this.label();
     control.valueChanges.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.onValueChange());
@@ -26,9 +33,25 @@ export abstract class AmountField implements OnInit {
 
   protected abstract onValueChange(): void;
 
+  /** Runs before the field's own first value is set. */
+  protected onCreated(): void {}
+
+  /** The smallest and the largest amount; money is never below zero. */
+  protected bounds(): [min: number, max: number] {
+    return [0, Infinity];
+  }
+
   /** Whether an amount was entered that breaks this rule. */
   protected breaks(rule: 'min' | 'max'): boolean {
     const control = this.inputControl();
     return !!control.value && control.hasError(rule);
   }
+
+  /** The field's own rules, beside those of the page. An empty field breaks none. */
+  private readonly checkBounds = (): ValidationErrors | null => {
+    const actual = this.inputControl().value;
+    const [min, max] = this.bounds();
+    if (actual == null || (actual >= min && actual <= max)) return null;
+    return { ...(actual < min && { min: { min, actual } }), ...(actual > max && { max: { max, actual } }) };
+  };
 }

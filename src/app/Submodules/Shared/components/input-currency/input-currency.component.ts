@@ -1,16 +1,6 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  input,
-  OnInit,
-  output,
-  signal,
-  untracked,
-} from '@angular/core';
-import { ValidationErrors } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, computed, effect, input, output, signal, untracked } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
+import { followControl } from '@shared/utils/follow-control';
 import { AmountField } from './amount-field';
 
 /** Below this amount the short note speaks of the minimum. */
@@ -24,7 +14,7 @@ const SHORT_NOTE_MINIMUM = 100_000;
   templateUrl: './input-currency.component.html',
   styleUrl: './amount-field.scss',
 })
-export class InputCurrencyComponent extends AmountField implements OnInit {
+export class InputCurrencyComponent extends AmountField {
   readonly isLabel = input(false);
   readonly inputType = input('text');
   readonly maxLength = input(15);
@@ -40,7 +30,7 @@ export class InputCurrencyComponent extends AmountField implements OnInit {
 
   protected readonly isFocus = signal(false);
   protected readonly showMaxError = signal(false);
-  protected readonly value = signal<number | null>(null);
+  protected readonly value = followControl(this.inputControl, (control) => control.value as number | null, null);
   protected readonly format = computed(() => ({ prefix: '$', precision: 2, maxLength: this.maxLength() }));
   protected readonly isBelowShortNote = computed(() => (this.value() ?? 0) < SHORT_NOTE_MINIMUM);
   protected readonly shortNoteMinimum = SHORT_NOTE_MINIMUM;
@@ -58,17 +48,12 @@ export class InputCurrencyComponent extends AmountField implements OnInit {
     });
   }
 
-  override ngOnInit(): void {
-    const control = this.inputControl();
-    control.addValidators(this.checkBounds);
-    control.updateValueAndValidity({ emitEvent: false });
-    this.destroyRef.onDestroy(() => {
-      control.removeValidators(this.checkBounds);
-      control.updateValueAndValidity({ emitEvent: false });
-    });
-    this.inputValid.emit(control.valid);
-    super.ngOnInit();
-    this.value.set(control.value);
+  protected override onCreated(): void {
+    this.inputValid.emit(this.inputControl().valid);
+  }
+
+  protected override bounds(): [min: number, max: number] {
+    return [Math.max(this.minValue() ?? 0, 0), this.maxValue() ?? Infinity];
   }
 
   protected onFocus(): void {
@@ -85,7 +70,6 @@ export class InputCurrencyComponent extends AmountField implements OnInit {
   }
 
   protected override onValueChange(): void {
-    this.value.set(this.inputControl().value);
     this.checkMinimum();
     this.showMaxError.set(this.breaks('max'));
     this.inputValid.emit(!this.showMaxError() && !this.showMinError() && !this.inputControl().invalid);
@@ -95,17 +79,4 @@ export class InputCurrencyComponent extends AmountField implements OnInit {
     this.valueInput.emit(this.inputControl().value);
     this.showMinError.set(this.breaks('min'));
   }
-
-  /** The field's own rules, beside those of the page. An empty field breaks none. */
-  private readonly checkBounds = (): ValidationErrors | null => {
-    const amount = this.inputControl().value;
-    if (amount == null) return null;
-    const min = Math.max(this.minValue() ?? 0, 0);
-    const max = this.maxValue() ?? Infinity;
-    const errors = {
-      ...(amount < min && { min: { min, actual: amount } }),
-      ...(amount > max && { max: { max, actual: amount } }),
-    };
-    return Object.keys(errors).length > 0 ? errors : null;
-  };
 }

@@ -10,7 +10,7 @@ import { SelectField } from '../input-select/select-field';
     <div [class]="'select select--dark ' + classCss()" [class.select--wrong]="isWrong()">
       <ion-select
         interface="action-sheet"
-        labelPlacement="floating"
+        [labelPlacement]="placeholder ? 'stacked' : 'floating'"
         mode="md"
         [class.select--cancel]="IsCancel()"
         [attr.id]="id()"
@@ -24,6 +24,7 @@ import { SelectField } from '../input-select/select-field';
       </ion-select>
     </div>
   `,
+  host: { '[attr.id]': 'null' },
   styleUrl: '../input-select/select-field.scss',
 })
 export class InputSelectTransferComponent extends SelectField {

@@ -7,10 +7,15 @@ import { SelectField } from './select-field';
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <div [class]="'select ' + classCss()" [class.select--wrong]="isWrong()" [style]="marginTopSelect()">
+    <div
+      [class]="'select ' + classCss()"
+      [class.select--wrong]="isWrong()"
+      [inert]="disabled()"
+      [style]="marginTopSelect()"
+    >
       <ion-select
         interface="action-sheet"
-        labelPlacement="floating"
+        [labelPlacement]="placeholder ? 'stacked' : 'floating'"
         mode="md"
         [class.select--fpv]="isFvp()"
         [attr.id]="id()"
@@ -18,13 +23,13 @@ import { SelectField } from './select-field';
         [placeholder]="placeholder"
         [interfaceOptions]="selectOptions"
         [compareWith]="compareWithFn"
-        [disabled]="disabled()"
         [formControl]="selectedInput()"
       >
         <ng-content select="ion-select-option" />
       </ion-select>
     </div>
   `,
+  host: { '[attr.id]': 'null' },
   styleUrl: './select-field.scss',
 })
 export class InputSelectComponent extends SelectField {

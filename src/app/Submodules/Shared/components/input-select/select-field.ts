@@ -21,7 +21,11 @@ export abstract class SelectField implements OnInit {
 
   protected selectOptions?: SelectOptions;
   protected placeholder = '';
-  protected readonly isWrong = followControl(this.selectedInput, (control) => control.touched && control.invalid);
+  protected readonly isWrong = followControl(
+    this.selectedInput,
+    (control) => control.touched && control.invalid,
+    false,
+  );
 
   constructor() {
     effect(() => {

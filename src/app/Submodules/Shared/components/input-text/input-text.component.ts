@@ -36,5 +36,6 @@ export class InputTextComponent extends FramedField {
   protected readonly onShowEmptyInputError = followControl(
     this.control,
     (control) => (control.touched || control.dirty) && control.hasError('required'),
+    false,
   );
 }

@@ -7,7 +7,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <app-message-error
-      errorMessage="No es posible cargar la información de tus movimientos en este momento."
+      [errorMessage]="'general.config.errors.MOVEMENTS' | translate"
       [labelButton]="labelButton()"
       [onClickButton]="onClickButton()"
       [cssClass]="cssClass()"

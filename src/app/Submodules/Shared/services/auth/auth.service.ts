@@ -18,7 +18,7 @@ import { LoginSession } from './sign-in';
 /** Marks a stored token whose log-in isn't complete: requests carry it, but nobody is signed in with it. */
 const PENDING_SESSION = 'pendingSession';
 
-/** Longest wait for the bank when the client leaves, in ms. */
+/** Longest wait for the bank to close a session, in ms. */
 const FAREWELL = 5000;
 
 /** Signs clients in and out. What happens between the password and the completion is `SignInSequence`'s. */
@@ -33,6 +33,8 @@ export class AuthService extends AuthRequests {
   private readonly config = constants.config;
   private customerInformation?: CustomerInformation;
   private leaving?: Promise<void>;
+  /** What an earlier client left is being cleared away: the next log-in waits for that. */
+  preparing: Promise<void> = Promise.resolve();
 
   /** The record of the current attempt to sign in. */
   dataSession?: LoginSession;
@@ -75,29 +77,39 @@ export class AuthService extends AuthRequests {
   /** Closes a session whose log-in never became complete, so that it doesn't stand in the way of the next one. */
   async dropPendingSession(): Promise<void> {
     if (!(await this.storage.get(PENDING_SESSION))) return;
-    this.removeSesion().subscribe();
+    const closing = this.closeSession();
     await this.storage.remove(this.config.NAME_ACCESS_TOKEN);
     await this.storage.remove(PENDING_SESSION);
+    await closing;
+  }
+
+  /** Closes the session at the bank. The request reads its token at once; a bank that is silent holds nobody back. */
+  async closeSession(): Promise<void> {
+    await firstValueFrom(this.removeSesion().pipe(timeout(FAREWELL))).catch(() => undefined);
   }
 
   /** Completes a log-in and opens the position. Gives false, with no session left behind, when that fails. */
   async otherLogin(data: { idToken: string }, loading: LoadingService): Promise<boolean> {
+    const attempt = this.dataSession;
     await loading.presentLoading();
-    await this.storage.set(this.config.NAME_USERNAME, this.dataSession?.username ?? null);
-    await this.openSession(data.idToken);
-    await this.validateStatusClient();
-    const complete = await this.getUserData();
-    if (!complete) {
+    try {
+      await this.storage.set(this.config.NAME_USERNAME, attempt?.username ?? null);
+      await this.openSession(data.idToken);
+      await this.validateStatusClient();
+      // Without the client's data there is no log-in; nor when the client has gone back to the start meanwhile.
+      if (!(await this.getUserData()) || attempt !== this.dataSession) throw new Error('The log-in is not complete.');
+      await this.storage.remove(PENDING_SESSION);
+      await this.router.navigateByUrl(constants.endpoints.consolidated);
+    } catch {
+      await this.storage.set(PENDING_SESSION, true).catch(() => undefined);
       await this.dropPendingSession();
-      await loading.dismiss();
       return false;
+    } finally {
+      await loading.dismiss();
     }
-    await this.storage.remove(PENDING_SESSION);
     this.dataSession = undefined;
-    await this.router.navigateByUrl(constants.endpoints.consolidated);
     this.monitoring.endAction(this.monitoring.getLoginId());
     this.onLoginEmitter.next();
-    await loading.dismiss();
     return true;
   }
 
@@ -199,7 +211,7 @@ export class AuthService extends AuthRequests {
     const loading = this.injector.get(LoadingService);
     await loading.dismiss();
     await loading.presentLoading();
-    await firstValueFrom(this.removeSesion().pipe(timeout(FAREWELL))).catch(() => undefined);
+    await this.closeSession();
 
     const kept = [this.config.NAME_CONDITIONS, 'LastTimeChangePassword'];
     const values = await Promise.all(kept.map((key) => this.storage.get(key)));

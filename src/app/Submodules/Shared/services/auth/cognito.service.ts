@@ -25,7 +25,7 @@ class ProviderStorage implements ICognitoStorage {
 
   constructor(
     remembered: Record<string, string>,
-    private readonly keep: (remembered: Record<string, string>) => void,
+    private readonly keep: (key: string, value: string | undefined) => void,
   ) {
     this.entries = new Map(Object.entries(remembered));
   }
@@ -49,8 +49,7 @@ class ProviderStorage implements ICognitoStorage {
   }
 
   private changed(key: string): void {
-    if (DEVICE_ENTRY.test(key))
-      this.keep(Object.fromEntries([...this.entries].filter(([name]) => DEVICE_ENTRY.test(name))));
+    if (DEVICE_ENTRY.test(key)) this.keep(key, this.entries.get(key));
   }
 }
 
@@ -127,6 +126,8 @@ export class ProviderUser {
 @Injectable({ providedIn: 'root' })
 export class CognitoService {
   private readonly secure = inject(SecureStore);
+  /** Entries are written one after the other. */
+  private keeping = Promise.resolve();
   private ready?: Promise<{ library: Library; pool: CognitoUserPool; storage: ProviderStorage }>;
 
   async user(credentials: SignInCredentials): Promise<ProviderUser> {
@@ -142,16 +143,13 @@ export class CognitoService {
   private async prepare() {
     const [library, remembered] = await Promise.all([
       import('amazon-cognito-identity-js'),
-      this.secure.read(REMEMBERED_DEVICES, ENTRIES).catch(() => null),
+      this.remembered().catch(() => ({})),
     ]);
-    const storage = new ProviderStorage(
-      remembered ? (JSON.parse(remembered) as Record<string, string>) : {},
-      (entries) => {
-        this.secure
-          .write(REMEMBERED_DEVICES, ENTRIES, JSON.stringify(entries))
-          .catch(() => console.error('The remembered device could not be stored.'));
-      },
-    );
+    const storage = new ProviderStorage(remembered, (key, value) => {
+      this.keeping = this.keeping
+        .then(() => this.keep(key, value))
+        .catch(() => console.error('The remembered device could not be stored.'));
+    });
     const { USER_POOL_ID, CLIENT_ID, COGNITO_IDP_ENDPOINT } = environment.AWS;
     const pool = new library.CognitoUserPool({
       UserPoolId: USER_POOL_ID,
@@ -160,6 +158,16 @@ export class CognitoService {
       Storage: storage,
     });
     return { library, pool, storage };
+  }
+
+  private async remembered(): Promise<Record<string, string>> {
+    return JSON.parse((await this.secure.read(REMEMBERED_DEVICES, ENTRIES)) ?? '{}') as Record<string, string>;
+  }
+
+  /** Changes one entry of what is stored now: another tab may have remembered a device of its own. */
+  private async keep(key: string, value: string | undefined): Promise<void> {
+    const entries = { ...(await this.remembered()), [key]: value };
+    await this.secure.write(REMEMBERED_DEVICES, ENTRIES, JSON.stringify(entries));
   }
 }
 

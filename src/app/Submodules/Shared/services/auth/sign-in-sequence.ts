@@ -56,6 +56,7 @@ export class SignInSequence {
     this.dataLogin = this.monitoring.createAction('Data login');
     this.monitoring.setLoginId(this.monitoring.createAction('Login Action'));
     return this.step(async (session) => {
+      await this.auth.preparing;
       await this.auth.dropPendingSession();
       return this.signIn(session);
     });
@@ -64,8 +65,16 @@ export class SignInSequence {
   /** The client has accepted the new terms. A failure leaves them open for another try. */
   accept(): Promise<SignInOutcome> {
     return this.step((session) => {
-      if (session.terms === 'device') return this.deviceTermsAndConditions(session);
-      return session.terms === 'challenge' ? this.saveTermsAndConditions(session) : this.termsAndConditions(session);
+      switch (session.terms) {
+        case 'device':
+          return this.deviceTermsAndConditions(session);
+        case 'challenge':
+          return this.saveTermsAndConditions(session);
+        case 'sign-in':
+          return this.termsAndConditions(session);
+        default:
+          throw new StepEnded();
+      }
     });
   }
 
@@ -178,20 +187,22 @@ export class SignInSequence {
       mfa_code: code,
       session: session.session,
       saveDevice,
-      deviceKey: this.user?.deviceKey,
       recaptcha,
     };
     const answer = await this.answerOf((onError) => this.auth.sendSecondFactor(session.type === 'SMS', body, onError));
     const idToken = answer.data?.['idToken'];
     if (!idToken) throw new StepEnded();
+    session.isCodeUsed = true;
     return { kind: 'signed-in', idToken };
   }
 
   private async sendMfaCodeCognito(session: LoginSession, code: string, saveDevice: boolean): Promise<SignInOutcome> {
     const idToken = await this.user!.answer(code, session.mfaType);
     if (!idToken) throw new StepEnded({ error: { message: 'QOR00019' } });
+    session.isCodeUsed = true;
     // When only remembering the device fails, the log-in goes on.
-    if (saveDevice && !(await this.user!.rememberDevice())) console.error('The device could not be remembered.');
+    const isKept = !saveDevice || (await this.user!.rememberDevice().catch(() => false));
+    if (!isKept) console.error('The device could not be remembered.');
     this.ensureCurrent(session);
     await this.checkSession(idToken);
     return { kind: 'signed-in', idToken };

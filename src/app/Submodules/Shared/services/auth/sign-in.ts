@@ -23,6 +23,8 @@ export interface LoginSession extends SignInCredentials {
   /** The identity provider's name of its challenge. */
   mfaType?: string;
   terms?: PendingTerms;
+  /** The second factor has been passed: its code can't be used again. */
+  isCodeUsed?: boolean;
   idToken?: string;
 }
 

@@ -32,7 +32,7 @@ export class BiometricAccessService {
   async isAvailableInDevice(): Promise<boolean> {
     const found = await this.reader.check().catch(() => ({ state: 'none' as const }));
     if (found.state === 'none') return false;
-    if (found.state === 'denied') this.permissionIsGranted = false;
+    this.permissionIsGranted = found.state !== 'denied';
     const face = found.state === 'denied' || found.kind === 'face';
     if (this.device.name === 'android') this.biometricType = BiometricTpye.fingerprint;
     else this.biometricType = face ? BiometricTpye.faceId : BiometricTpye.touchId;

@@ -1,4 +1,5 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { TranslateCustomService } from '../translate/translate-custom.service';
 
 /** Settings of a choice sheet. */
 export interface SelectOptions {
@@ -10,7 +11,9 @@ export interface SelectOptions {
 /** The settings that the select fields hand to their choice sheets. */
 @Injectable({ providedIn: 'root' })
 export class SelectService {
+  private readonly texts = inject(TranslateCustomService);
+
   getDefaultOptions(customClass = 'qor-select'): SelectOptions {
-    return { header: 'Seleccionar:', cssClass: customClass, showBackdrop: false };
+    return { header: this.texts.instant('general.config.labels.CHOOSE'), cssClass: customClass, showBackdrop: false };
   }
 }

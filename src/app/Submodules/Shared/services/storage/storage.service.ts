@@ -33,7 +33,8 @@ export class StorageService {
   get<T>(key: string): Promise<T | null> {
     return this.inOrder(async () => {
       if (!this.isOfSession(key)) return ((await this.store.get(key)) as T | undefined) ?? null;
-      const text = await this.secure.read(SESSION_STORE, key);
+      // A store that can't be read holds nobody's session.
+      const text = await this.secure.read(SESSION_STORE, key).catch(() => null);
       return text === null ? null : (JSON.parse(text) as T | null);
     });
   }

@@ -42,16 +42,16 @@ it('an empty list is no failure; an answer without a list is one, and can be rep
 
 it('names the period up to yesterday, three months back', () => {
   expect(page.dataDateEnd.toDateString()).toBe(new Date(2026, 4, 30).toDateString());
-  // February has no 30th.
-  expect(page.dataDateInit.toDateString()).toBe(new Date(2026, 1, 28).toDateString());
+  // February has no 31st: its last day, and the day before that.
+  expect(page.dataDateInit.toDateString()).toBe(new Date(2026, 1, 27).toDateString());
 });
 
 it('a list is sorted upwards first, downwards at the second tap, and the given one stays as it is', () => {
   const lists = TestBed.inject(ListsService);
-  const list = [{ amount: 5 }, { amount: 30 }, { amount: 1 }];
+  const list: { amount?: number }[] = [{ amount: 5 }, {}, { amount: 30 }, { amount: 1 }];
   const once = lists.orderBy(list, 'amount', '', ['up', 'down']);
   const twice = lists.orderBy(once.list, 'amount', once.orderBy, ['up', 'down']);
-  expect([once.orderBy, once.list.map(({ amount }) => amount)]).toEqual(['up', [1, 5, 30]]);
-  expect([twice.orderBy, twice.list.map(({ amount }) => amount)]).toEqual(['down', [30, 5, 1]]);
+  expect([once.orderBy, once.list.map(({ amount }) => amount)]).toEqual(['up', [1, 5, 30, undefined]]);
+  expect([twice.orderBy, twice.list.map(({ amount }) => amount)]).toEqual(['down', [undefined, 30, 5, 1]]);
   expect(list[0].amount).toBe(5);
 });

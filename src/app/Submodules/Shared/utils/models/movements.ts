@@ -38,14 +38,10 @@ export abstract class MovementMarket<T> extends MovementSimple<T> {
   private readonly dates = inject(DateService);
 
   readonly dataBasicMarket = signal<ProductGroup | undefined>(undefined);
-  /** The period that the page names. */
-  readonly dataDateEnd = this.dates.subtractDays(
-    new Date(),
-    environment.CONSOLIDATED_POSITION_MODULE.GET_POSITION.DAYS_BEFORE,
-  );
-  readonly dataDateInit = this.dates.subtractMonths(
-    this.dataDateEnd,
-    environment.CONSOLIDATED_POSITION_MODULE.GET_MOVEMENT.MONTHS_BEFORE,
+  /** The period that the page names: a day before that of the query, at both ends. */
+  readonly dataDateEnd = this.dayBefore(new Date());
+  readonly dataDateInit = this.dayBefore(
+    this.dates.subtractMonths(new Date(), environment.CONSOLIDATED_POSITION_MODULE.GET_MOVEMENT.MONTHS_BEFORE),
   );
 
   /** The page's own request. */
@@ -77,4 +73,8 @@ export abstract class MovementMarket<T> extends MovementSimple<T> {
     this.dataMovements.set([]);
     await this.getData();
   };
+
+  private dayBefore(date: Date): Date {
+    return this.dates.subtractDays(date, environment.CONSOLIDATED_POSITION_MODULE.GET_POSITION.DAYS_BEFORE);
+  }
 }

@@ -11,6 +11,8 @@ export abstract class PositionMarketSimple {
   protected readonly positionService = inject(PositionService);
   private readonly translate = inject(TranslateCustomService);
 
+  /** The overlay that the page has presented; another page's stays where it is. */
+  protected loading?: HTMLIonLoadingElement;
   readonly dataDate = signal<Date | undefined>(undefined);
   readonly showMessageError = signal(false);
   readonly texts = textMap({
@@ -29,12 +31,12 @@ export abstract class PositionMarketSimple {
   /** The page's request has failed. */
   readonly onErrorGetDataMarket = (): void => {
     this.showMessageError.set(true);
-    void this.loadingService.dismiss();
+    void this.loading?.dismiss();
   };
 
   /** Repeats the request. */
   readonly onClickErrorButton = async (): Promise<void> => {
-    await this.loadingService.presentLoading();
+    this.loading = await this.loadingService.presentLoading();
     this.showMessageError.set(false);
     await this.getDataMarket();
   };

@@ -10,6 +10,7 @@ import { HandleErrorsService } from '@shared/services/handle-errors/handle-error
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
+import { FAILED_ATTEMPT } from '../../../sign-in/sign-in-page';
 import { CodeInputError } from '../../../../components/code-input/code-input.component';
 
 /** A time-based log-in is renewed this often while its code is awaited, in ms. */
@@ -97,16 +98,21 @@ export class TwoFactorPage {
   };
 
   private async onOutcome(outcome: SignInOutcome): Promise<void> {
-    if (outcome.kind !== 'signed-in') {
+    if (outcome.kind === 'signed-in' && (await this.complete(outcome.idToken))) return;
+    if (this.session?.isCodeUsed) {
+      // No code can mend this attempt any more: the client starts again.
+      const state = { [FAILED_ATTEMPT]: true };
+      await this.router.navigateByUrl(constants.endpoints.auth.login.home, { state });
+    } else {
       this.onErrorLogin(outcome.kind === 'failed' ? outcome.failure : undefined);
-      return;
     }
-    const { idToken } = outcome;
+  }
+
+  private complete(idToken: string): Promise<boolean> {
     const isEnrolling = this.auth.getUserDataSession()?.isConfigBiometric;
-    const complete = isEnrolling
-      ? await this.auth.finishEnrolment(idToken, this.loading)
-      : await this.auth.otherLogin({ idToken }, this.loading);
-    if (!complete) this.showError('auth.MESSAGE.errors.ERROR_GENERAL');
+    return isEnrolling
+      ? this.auth.finishEnrolment(idToken, this.loading)
+      : this.auth.otherLogin({ idToken }, this.loading);
   }
 
   /** A refused code is explained; for anything else the general message is the honest one. */
