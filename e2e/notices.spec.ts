@@ -79,7 +79,7 @@ test.describe('with the offline worker', () => {
     await app.fill('1020304051');
     await app.continue().click();
     await app.passTour();
-    expect((await kept()).filter((path) => /^\/(app|idp|captcha|payment)\//.test(path))).toEqual([]);
+    expect((await kept()).filter((path) => /^\/(app|idp|captcha|gateway)\//.test(path))).toEqual([]);
 
     await context.setOffline(true);
     await app.tab('Account').click();

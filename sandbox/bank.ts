@@ -11,7 +11,12 @@ export class Bank {
   readonly pending = new Map<string, string>();
   private readonly accepted = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
+  private readonly captchaIssuer: string;
   private ahead = 0;
+
+  constructor(captchaIssuer: string) {
+    this.captchaIssuer = captchaIssuer;
+  }
 
   /** The bank's clock; tests may move it. */
   get now(): Date {
@@ -48,7 +53,8 @@ export class Bank {
   }
 
   useCaptcha(token: string): boolean {
-    if (!/^captcha-[0-9a-f]{32}$/.test(token) || this.usedCaptchas.has(token)) return false;
+    const isOurs = token.startsWith(`captcha-${this.captchaIssuer}`) && /^captcha-[0-9a-f]{32}$/.test(token);
+    if (!isOurs || this.usedCaptchas.has(token)) return false;
     this.usedCaptchas.add(token);
     return true;
   }

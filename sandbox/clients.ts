@@ -1,5 +1,5 @@
 /** How a client gets in: the identity provider's codes, the bank's own codes, or no code at all. */
-export type Road = 'provider-sms' | 'provider-totp' | 'bank-sms' | 'bank-totp' | 'direct';
+export type Road = 'provider-sms' | 'provider-totp' | 'provider-new-password' | 'bank-sms' | 'bank-totp' | 'direct';
 
 export interface DemoAccount {
   vykAccount: string;
@@ -31,7 +31,7 @@ export interface DemoClient {
 }
 
 const FIC = 'FONDOS DE INVERSIÓN COLECTIVA';
-const FPV = 'FONDO PENSIONES VOLUNTARIAS';
+export const FPV = 'FONDO PENSIONES VOLUNTARIAS';
 const FIXED = 'RENTA FIJA';
 const VARIABLE = 'RENTA VARIABLE';
 const PORTFOLIO = 'CARTERA DISPONIBLE';
@@ -156,6 +156,7 @@ export const demoClients: DemoClient[] = [
     refusal: 'QOR00054',
   }),
   client({ about: 'refused: kind of document', documentNumber: '1020304065', road: 'direct', refusal: 'QOR00084' }),
+  client({ about: 'refused: needs a new password', documentNumber: '1020304066', road: 'provider-new-password' }),
 ];
 
 /** The code that every second factor takes. */

@@ -152,6 +152,9 @@ export class Provider {
         ({ key, isRemembered }) => isRemembered && key === given['DEVICE_KEY'],
       );
       if (device) return this.challenge('DEVICE_SRP_AUTH', { client, device }, {});
+      if (client.road === 'provider-new-password') {
+        return this.challenge('NEW_PASSWORD_REQUIRED', { client }, { userAttributes: '{}', requiredAttributes: '[]' });
+      }
       return client.road === 'provider-sms'
         ? this.challenge(
             'SMS_MFA',

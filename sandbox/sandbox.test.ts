@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import library, { type ICognitoStorage } from 'amazon-cognito-identity-js';
+import { demoClients } from './clients.ts';
 import { startSandbox, type Sandbox } from './server.ts';
 
 let sandbox: Sandbox;
@@ -15,7 +16,13 @@ const headers = {
   deviceId: 'test',
   'Content-Type': 'application/json',
 };
-const captcha = (digit: string) => ({ response: `captcha-${digit.repeat(32)}`, secret: '' });
+/** A token as the app gets it: from the captcha service's own script. */
+async function captcha() {
+  const script = await (await fetch(`${sandbox.url}/captcha/api.js`)).text();
+  const page = {} as { grecaptcha: { execute(): Promise<string> } };
+  new Function('window', script)(page);
+  return { response: await page.grecaptcha.execute(), secret: '' };
+}
 
 async function post(path: string, body?: unknown, more: Record<string, string> = {}) {
   const answer = await fetch(`${sandbox.url}/app${path}`, {
@@ -70,12 +77,12 @@ test('the real client library gets past the password, the code and a remembered 
 
 test('a request that breaks the contract is refused and logged with its reason', async () => {
   const path = '/web/api-mobile-auth/sign-in';
-  const good = { username: 'C1020304051', password: 'Clave2026*', recaptcha: captcha('a') };
+  const good = { username: 'C1020304051', password: 'Clave2026*', recaptcha: await captcha() };
   const cases: [reason: RegExp, answer: Promise<{ status: number }>][] = [
     [/password is missing/, post(path, { ...good, password: undefined })],
     [/extra is not known/, post(path, { ...good, extra: 1 })],
     [/username is not a text/, post(path, { ...good, username: 5 })],
-    [/no fresh captcha/, post(path, { ...good, recaptcha: { response: 'mine', secret: '' } })],
+    [/no fresh captcha/, post(path, { ...good, recaptcha: { response: `captcha-${'a'.repeat(32)}`, secret: '' } })],
     [/sessionId/, post(path, good, { sessionId: '1' })],
     [/bare token/, post(path, good, { Authorization: 'Bearer abc' })],
     [/not a path/, post('/web/elsewhere', good)],
@@ -91,8 +98,8 @@ test('a request that breaks the contract is refused and logged with its reason',
 });
 
 test('a session lasts from the sign-in to its end, and tests can program answers', async () => {
-  const body = (digit: string) => ({ username: 'C1020304051', password: 'Clave2026*', recaptcha: captcha(digit) });
-  const { idToken } = (await post('/web/api-mobile-auth/sign-in', body('b'))).body.data;
+  const credentials = { username: 'C1020304051', password: 'Clave2026*', recaptcha: await captcha() };
+  const { idToken } = (await post('/web/api-mobile-auth/sign-in', credentials)).body.data;
   const check = () => post('/portal/api-mobile-user-data/check-session', undefined, { Authorization: idToken });
   assert.equal((await check()).status, 200);
 
@@ -101,8 +108,43 @@ test('a session lasts from the sign-in to its end, and tests can program answers
   assert.deepEqual((await check()).body, { message: 'QOR00019' });
   assert.equal((await check()).status, 200);
 
-  await post('/portal/api-mobile-user-data/close-session', undefined, { Authorization: idToken });
+  // The bank does nothing behind an answer that a test has prepared.
+  const close = () => post('/portal/api-mobile-user-data/close-session', undefined, { Authorization: idToken });
+  sandbox.program('POST /api-mobile-user-data/close-session', { status: 500 });
+  assert.equal((await close()).status, 500);
+  assert.equal((await check()).status, 200);
+  await close();
   assert.equal((await check()).status, 401);
-  assert.equal(sandbox.requests('/api-mobile-user-data/check-session').length, 5);
+  assert.equal(sandbox.requests('/api-mobile-user-data/check-session').length, 6);
   assert.deepEqual(sandbox.log(), []);
+});
+
+test('what a client holds adds up to the cent, and the shares to 100', async () => {
+  for (const { username, password, road, accounts, terms, refusal, about } of demoClients) {
+    if (road !== 'direct' || terms || refusal || !accounts) continue;
+    const credentials = { username, password, recaptcha: await captcha() };
+    const { idToken } = (await post('/web/api-mobile-auth/sign-in', credentials)).body.data;
+    for (const { vykAccount } of accounts) {
+      const path = `/portal/api-customer-position/consolidated/v4.0?accountVyk=${vykAccount}`;
+      const { body } = await post(path, undefined, { Authorization: idToken });
+      const sum = (field: 'saldoActual' | 'porcentajePortafolio') =>
+        body.customerProductsInformation.reduce(
+          (total: number, group: Record<typeof field, number>) => total + Math.round(group[field] * 100),
+          0,
+        );
+      assert.equal(sum('saldoActual'), Math.round(body.totalAmount * 100), about);
+      assert.equal(sum('porcentajePortafolio'), 10000, about);
+    }
+  }
+  assert.deepEqual(sandbox.log(), []);
+});
+
+test('the date moves and everything goes back to the start', async () => {
+  sandbox.today = new Date('2027-03-01T12:00:00Z');
+  await post('/web/elsewhere');
+  const [request] = sandbox.requests();
+  assert.equal(request!.time.toISOString().slice(0, 10), '2027-03-01');
+  sandbox.reset();
+  assert.ok(Math.abs(sandbox.today.getTime() - Date.now()) < 1000);
+  assert.deepEqual([sandbox.requests(), sandbox.log()], [[], []]);
 });

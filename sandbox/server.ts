@@ -1,23 +1,35 @@
+import { randomBytes } from 'node:crypto';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
 import { mobileAuth } from './api/mobile-auth.ts';
 import { mobileUserData } from './api/mobile-user-data.ts';
+import { movements } from './api/movements.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { wrong, type Answer, type Route } from './contract.ts';
 import { serveFile } from './files.ts';
 import { Provider } from './provider.ts';
 
-const routes: Route[] = [...mobileAuth, ...mobileUserData, ...customerInternal, ...customerPosition, ...texts];
+const routes: Route[] = [
+  ...mobileAuth,
+  ...mobileUserData,
+  ...clientRestriction,
+  ...customerInternal,
+  ...customerPosition,
+  ...movements,
+  ...texts,
+];
 
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
 
-const captchaScript = `window.grecaptcha = {
+/** What a client of the captcha service loads; the bank knows the tokens by their issuer. */
+const captchaScript = (issuer: string) => `window.grecaptcha = {
   ready: (action) => action(),
-  execute: async () => 'captcha-' + Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join(''),
+  execute: async () => 'captcha-${issuer}' + Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) => byte.toString(16).padStart(2, '0')).join(''),
 };`;
 
 /** The payment page: the client pays or gives up, and either way comes back to the app. */
@@ -27,7 +39,7 @@ const paymentPage = (requestId: string, back: string) => `<!doctype html><html l
 <p><a id="pay" href="${back}?requestId=${requestId}">Pagar</a></p>
 <p><a id="cancel" href="${back}?requestId=${requestId}&cancelled=true">Cancelar</a></p>`;
 
-/** An answer that a test has prepared, for one request. */
+/** An answer that a test has prepared, for one request. With a status or a body, the bank does nothing else. */
 export interface Programmed {
   status?: number;
   body?: unknown;
@@ -45,6 +57,8 @@ export interface Arrival {
   query: Record<string, string>;
   headers: IncomingMessage['headers'];
   body: unknown;
+  /** By the bank's clock. */
+  time: Date;
 }
 
 /** A request that broke the contract. */
@@ -56,7 +70,9 @@ export interface Refusal {
 export interface Sandbox {
   url: string;
   bank: Bank;
-  /** Prepares the next answers to a path, or to "idp" and an operation. */
+  /** The bank's date; tests may move it. */
+  today: Date;
+  /** Prepares the next answers to a path, with or without its method before it, or to "idp" and an operation. */
   program(path: string, ...answers: Programmed[]): void;
   /** What has arrived, all of it or for one path. */
   requests(path?: string): Arrival[];
@@ -68,7 +84,8 @@ export interface Sandbox {
 
 /** Starts the stand-in bank on the loopback address: back end, identity provider, captcha service and the built app. */
 export async function startSandbox({ port = 0, www = 'www' }: { port?: number; www?: string } = {}): Promise<Sandbox> {
-  let bank = new Bank();
+  const captchaIssuer = randomBytes(8).toString('hex');
+  let bank = new Bank(captchaIssuer);
   let provider = new Provider(bank);
   let arrivals: Arrival[] = [];
   let refusals: Refusal[] = [];
@@ -80,15 +97,10 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
     return { status, body: { message: 'CONTRACT', reason } };
   }
 
-  async function answerBank(request: IncomingMessage, url: URL, body: unknown): Promise<Answer> {
-    const [, , prefix, ...rest] = url.pathname.split('/');
-    const path = `/${rest.join('/')}`;
-    const query = Object.fromEntries(url.searchParams);
-    const { method = '', headers } = request;
-    arrivals.push({ method, path, query, headers, body });
-
+  async function answerBank(arrival: Arrival, prefix: string, prepared?: Answer): Promise<Answer> {
+    const { method, path, query, headers, body } = arrival;
     const route = routes.find((known) => known.method === method && known.prefix === prefix && known.path === path);
-    if (!route) return refuse(url.pathname, `${method} is not a path of the bank`, 404);
+    if (!route) return refuse(`/${prefix}${path}`, `${method} is not a path of the bank`, 404);
     if (!UUID.test(String(headers['sessionid']))) return refuse(path, 'the header sessionId is not a version 4 UUID');
     if (!headers['deviceid']) return refuse(path, 'the header deviceId is missing');
     const token = headers['authorization'] ?? '';
@@ -104,26 +116,21 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
           : 'a body is not expected'
         : wrong(body, route.body, 'body', isFresh));
     if (reason) return refuse(path, reason);
-    return route.answer({ bank, query, body, username: username ?? '', token });
-  }
-
-  function answerProvider(request: IncomingMessage, body: unknown): Answer {
-    const operation = String(request.headers['x-amz-target']).split('.').pop()!;
-    arrivals.push({ method: 'POST', path: `idp ${operation}`, query: {}, headers: request.headers, body });
-    return provider.answer(operation, body as Record<string, unknown>);
+    return prepared ?? route.answer({ bank, query, body, username: username ?? '', token });
   }
 
   async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = new URL(request.url ?? '/', 'http://sandbox');
     const area = url.pathname.split('/')[1];
     if (area === 'captcha') {
-      response.writeHead(200, { 'Content-Type': 'text/javascript' }).end(captchaScript);
+      response.writeHead(200, { 'Content-Type': 'text/javascript', 'Cache-Control': 'no-store' });
+      response.end(captchaScript(captchaIssuer));
       return;
     }
-    if (area === 'payment') {
+    if (area === 'gateway') {
       // Only numbers go into the page, and its links lead back to this server.
       const requestId = String(Number(url.searchParams.get('requestId')));
-      response.writeHead(200, { 'Content-Type': 'text/html' }).end(paymentPage(requestId, '/payment/return'));
+      response.writeHead(200, { 'Content-Type': 'text/html' }).end(paymentPage(requestId, '/gateway/return'));
       return;
     }
     if (area !== 'app' && area !== 'idp') {
@@ -135,12 +142,22 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
     const text = Buffer.concat(chunks).toString();
     const body: unknown = text ? JSON.parse(text) : undefined;
 
-    const answer = area === 'idp' ? answerProvider(request, body) : await answerBank(request, url, body);
-    const next = programmed.get(arrivals.at(-1)!.path)?.shift();
+    const { method = '', headers } = request;
+    const [, , prefix = '', ...rest] = url.pathname.split('/');
+    const operation = String(headers['x-amz-target']).split('.').pop()!;
+    const path = area === 'idp' ? `idp ${operation}` : `/${rest.join('/')}`;
+    const arrival = { method, path, query: Object.fromEntries(url.searchParams), headers, body, time: bank.now };
+    arrivals.push(arrival);
+
+    const next = programmed.get(`${method} ${path}`)?.shift() ?? programmed.get(path)?.shift();
+    const prepared =
+      next && ('body' in next || next.status) ? { status: next.status, body: next.body ?? {} } : undefined;
+    const { status = 200, body: said } =
+      area === 'idp'
+        ? (prepared ?? provider.answer(operation, body as Record<string, unknown>))
+        : await answerBank(arrival, prefix, prepared);
     if (next?.hang) return;
     if (next?.delay) await new Promise((done) => setTimeout(done, next.delay));
-    const { status = 200, body: said } =
-      next && ('body' in next || next.status) ? { status: next.status, body: next.body ?? {} } : answer;
     response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(said));
   }
 
@@ -157,11 +174,17 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
     get bank() {
       return bank;
     },
+    get today() {
+      return bank.now;
+    },
+    set today(date) {
+      bank.now = date;
+    },
     program: (path, ...answers) => void programmed.set(path, [...(programmed.get(path) ?? []), ...answers]),
     requests: (path) => arrivals.filter((arrival) => !path || arrival.path === path),
     log: () => refusals,
     reset: () => {
-      bank = new Bank();
+      bank = new Bank(captchaIssuer);
       provider = new Provider(bank);
       arrivals = [];
       refusals = [];

@@ -1,6 +1,18 @@
+import { FPV } from '../clients.ts';
 import { refusal, type Route } from '../contract.ts';
 
 const root = '/api-customer-position';
+
+/** Each amount's share of all of them in percent, with two decimals; together they are 100. */
+function shares(amounts: number[]): number[] {
+  const total = amounts.reduce((sum, amount) => sum + amount, 0);
+  const exact = amounts.map((amount) => (total ? (amount / total) * 10000 : 0));
+  const whole = exact.map(Math.floor);
+  const missing = total ? 10000 - whole.reduce((sum, share) => sum + share, 0) : 0;
+  const largestRests = exact.map((_, index) => index).sort((a, b) => (exact[b]! % 1) - (exact[a]! % 1));
+  for (const index of largestRests.slice(0, missing)) whole[index]! += 1;
+  return whole.map((share) => share / 100);
+}
 
 export const customerPosition: Route[] = [
   {
@@ -16,6 +28,7 @@ export const customerPosition: Route[] = [
       if (accounts && !active) return refusal('QOR00001');
       const groups = active?.groups ?? [];
       const total = groups.reduce((sum, [, cents]) => sum + cents, 0);
+      const percentages = shares(groups.map(([, cents]) => cents));
       return {
         body: {
           vykAccounts:
@@ -29,15 +42,35 @@ export const customerPosition: Route[] = [
           aptAccount: null,
           paAccount: null,
           risk: 'Moderado',
-          customerProductsInformation: groups.map(([producto, cents, cantidad]) => ({
+          customerProductsInformation: groups.map(([producto, cents, cantidad], index) => ({
             producto,
             saldoActual: cents / 100,
-            porcentajePortafolio: Math.round((cents / total) * 10000) / 100,
+            porcentajePortafolio: percentages[index],
             cantidad,
             valorTotal: cents / 100,
           })),
         },
       };
+    },
+  },
+  {
+    method: 'GET',
+    prefix: 'portal',
+    path: `${root}/fpv/products`,
+    answer: ({ bank, username }) => {
+      const groups = (bank.client(username)!.accounts ?? []).flatMap((account) => account.groups);
+      const cents = groups.filter(([name]) => name === FPV).reduce((sum, [, amount]) => sum + amount, 0);
+      // Two thirds lie in the open portfolios.
+      const closed = Math.floor(cents / 3);
+      const balances = [cents - closed, closed];
+      const percentages = shares(balances);
+      const data = ['Qor Fendral Portafolios Abiertos', 'Qor Portafolio Cerrados'].map((product, index) => ({
+        productCode: String(index + 1),
+        product,
+        balance: balances[index]! / 100,
+        percentage: percentages[index],
+      }));
+      return { body: { fundAlternatives: { data: cents ? data : [] } } };
     },
   },
 ];
