@@ -66,8 +66,11 @@ for (const probe of ['wrong', 'silent'] as const) {
       await app.open();
       await page.clock.runFor(2000);
       await expect(app.continue()).toBeVisible();
-      await page.clock.runFor(25_000);
-      await expect(page.getByText('Error de conexión')).toBeVisible();
+      // The probe starts with the first answer of the bank, whenever that comes.
+      await expect(async () => {
+        await page.clock.runFor(25_000);
+        await expect(page.getByText('Error de conexión')).toBeVisible({ timeout: 500 });
+      }).toPass();
       await app.expectAccessible();
       await page.keyboard.press('Escape');
       await expect(page.getByText('Error de conexión')).toBeVisible();
@@ -84,4 +87,44 @@ test.describe('an old version', () => {
     await expect(page.getByText('Contamos con nuevas actualizaciones en nuestra APP.')).toBeVisible();
     await app.expectAccessible();
   });
+});
+
+test('a biometric log-in between two steps of the form: the form never signs somebody else in', async ({
+  app,
+  bank,
+  page,
+}) => {
+  // The phone knows another client, who has new terms as well.
+  await page.addInitScript(() => {
+    const credentials = JSON.stringify({ userInfo: 'C1020304056', password: 'Clave2026*' });
+    localStorage.setItem('phone capacitor-storage_qor_fendral_store.credentials', credentials);
+  });
+  await app.logIn('1020304057');
+  const terms = page.locator('#auth-login-check-terms-box').filter({ visible: true });
+  await expect(terms).toBeVisible();
+
+  const dialog = app.dialog();
+  const openTerms = async () => {
+    await page.locator('#auth-biometric').click();
+    await expect(dialog.getByRole('checkbox')).not.toBeChecked();
+    await expect(dialog.getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  };
+  await openTerms();
+  await dialog.getByRole('checkbox').click();
+  bank.program('/api-mobile-auth/sign-in', { status: 400, body: { message: 'QOR00001' } });
+  await dialog.getByRole('button', { name: 'Continuar' }).click();
+  await expect(dialog).toHaveCount(0);
+
+  await terms.click();
+  await app.continue().click();
+  await expect.poll(() => bank.requests('/api-mobile-auth/validate-user-status').length).toBe(3);
+  expect(bank.requests('/api-mobile-auth/validate-user-status').at(-1)!.body).toMatchObject({
+    username: 'C1020304057',
+  });
+  await expect(terms).not.toBeChecked();
+  await terms.click();
+  await app.continue().click();
+  await app.sendCode('123456');
+  await app.passTour();
+  await expect(page.getByText('Cuenta: 4057')).toBeVisible();
 });

@@ -10,8 +10,6 @@ interface Options {
   phone: PhoneSettings | undefined;
   /** Faults inside the app that the test causes itself. */
   expectedFaults: RegExp | undefined;
-  /** How many requests the test sends that break the contract. */
-  expectedRefusals: number;
 }
 
 interface Fixtures {
@@ -88,13 +86,6 @@ export class App {
     await expect(this.continue()).toBeVisible();
   }
 
-  /** Keeps a picture of the whole page under `test-results/shots` when the variable SHOTS is set. */
-  async shot(name: string): Promise<void> {
-    if (!process.env['SHOTS']) return;
-    const { width } = this.page.viewportSize()!;
-    await this.page.screenshot({ path: `test-results/shots/${name}-${width}.png`, fullPage: true });
-  }
-
   /** Scans the screen for what would keep somebody from using it. */
   async expectAccessible(): Promise<void> {
     const { violations } = await new AxeBuilder({ page: this.page }).analyze();
@@ -107,7 +98,6 @@ export class App {
 export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
   phone: [undefined, { option: true }],
   expectedFaults: [undefined, { option: true }],
-  expectedRefusals: [0, { option: true }],
   server: [
     async ({}, use) => {
       const server = await startSandbox();
@@ -116,10 +106,10 @@ export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
     },
     { scope: 'worker' },
   ],
-  bank: async ({ server, expectedRefusals }, use) => {
+  bank: async ({ server }, use) => {
     server.reset();
     await use(server);
-    expect(server.log(), 'requests that break the contract').toHaveLength(expectedRefusals);
+    expect(server.log(), 'requests that break the contract').toEqual([]);
   },
   app: async ({ page, bank, phone, expectedFaults }, use) => {
     const faults: string[] = [];

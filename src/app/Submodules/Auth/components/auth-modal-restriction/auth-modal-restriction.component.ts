@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { AuthService } from '@shared/services/auth/auth.service';
 import { constants } from '@shared/utils/config/constants';
 
@@ -15,7 +15,7 @@ export interface RestrictionDialogBody {
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-sheet [label]="body().bold | translate" [locked]="true" [isOpen]="isOpenModal()">
+    <app-sheet [label]="body().bold | translate" [locked]="true" [isOpen]="isOpenModal() && !isLeaving()">
       <app-dialog-card [icon]="icon">
         <p>{{ body().parrafo1 | translate }}</p>
         <h2>{{ body().bold | translate }}</h2>
@@ -32,5 +32,9 @@ export class AuthModalRestriction {
   readonly isOpenModal = input(false);
 
   protected readonly icon = constants.images.auth.icon_triangle_alert;
-  protected readonly leave = () => this.auth.logout();
+  protected readonly isLeaving = signal(false);
+  protected readonly leave = (): void => {
+    this.isLeaving.set(true);
+    void this.auth.logout();
+  };
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input, output, signal } fro
 import { Router } from '@angular/router';
 import { AuthService } from '@shared/services/auth/auth.service';
 import { SignInSequence } from '@shared/services/auth/sign-in-sequence';
-import { isServiceFailure, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
+import { isServiceFailure, isUnanswered, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
 import { BiometricAccessService } from '@shared/services/biometric-access/biometric-access.service';
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
@@ -64,8 +64,10 @@ export class QorAuthFooterComponent {
   protected async validateBiometricAccess(): Promise<void> {
     // The client may come back from the device's settings.
     await this.setBiometricStatus();
-    const { isPermissionGranted, isConfigured, type } = this.biometrictStatus();
-    if (!isPermissionGranted) await this.modals.openConfigurateBiometricAccess(type);
+    const { isAvailable, isPermissionGranted, isConfigured, type } = this.biometrictStatus();
+    // For example a reader that is locked after too many tries.
+    if (!isAvailable) this.isErrorGeneral.emit(true);
+    else if (!isPermissionGranted) await this.modals.openConfigurateBiometricAccess(type);
     else if (isConfigured) await this.biometricLogin();
     else this.isOpenModalBiometria.set(true);
   }
@@ -143,7 +145,8 @@ export class QorAuthFooterComponent {
   }
 
   private onErrorLogin(failure: unknown): void {
-    if (isServiceFailure(failure)) return;
+    // The HTTP layer has its dialog for both.
+    if (isServiceFailure(failure) || isUnanswered(failure)) return;
     const code = refusalCode(failure);
     const restriction = restrictionOf(code);
     if (restriction) this.isLoginRestriction.set(restriction);

@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { Disclaimer } from '@shared/services/auth/auth-requests';
 import { AuthService } from '@shared/services/auth/auth.service';
-import { isServiceFailure, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
+import { isServiceFailure, LoginSession, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
 import { SignInOptions, SignInSequence } from '@shared/services/auth/sign-in-sequence';
 import { CacheService } from '@shared/services/cache/cache.service';
 import { CaptchaService } from '@shared/services/captcha/captcha.service';
@@ -38,6 +38,8 @@ export abstract class SignInPage {
   private readonly utils = inject(UtilsService);
   private readonly cache = CacheService.getInstance();
   private readonly isRunning = signal(false);
+  /** The attempt whose terms the form shows. */
+  private waiting?: LoginSession;
 
   /** Options of the sign-in and the texts of its refusals. */
   protected readonly options: SignInOptions = {};
@@ -101,10 +103,7 @@ export abstract class SignInPage {
     this.isRunning.set(true);
     try {
       await this.loading.presentLoading();
-      const accepting = this.form.isReadOnly();
-      await this.onOutcome(
-        await (accepting ? this.sequence.accept() : this.sequence.start(this.form.credentials, this.options)),
-      );
+      await this.onOutcome(await this.next());
     } finally {
       this.isRunning.set(false);
       await this.loading.dismiss();
@@ -149,6 +148,14 @@ export abstract class SignInPage {
     await closing;
   }
 
+  /** The acceptance of the terms that wait, or a new attempt: also when another log-in has come between. */
+  private next(): Promise<SignInOutcome> {
+    const isWaiting = this.form.isReadOnly() && this.waiting === this.auth.getUserDataSession();
+    if (isWaiting) return this.sequence.accept();
+    this.form.expectAcceptance(false);
+    return this.sequence.start(this.form.credentials, this.options);
+  }
+
   private async onOutcome(outcome: SignInOutcome): Promise<void> {
     if (outcome.kind === 'signed-in') {
       if (await this.complete(outcome.idToken)) return;
@@ -157,6 +164,7 @@ export abstract class SignInPage {
     } else if (outcome.kind === 'second-factor') {
       await this.router.navigateByUrl(endpoints.auth.login.two_factor);
     } else if (outcome.kind === 'terms') {
+      this.waiting = this.auth.getUserDataSession();
       this.form.expectAcceptance(true);
     } else {
       this.onError(outcome.failure);

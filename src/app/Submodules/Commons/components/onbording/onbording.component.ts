@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { ModalService } from '@shared/services/modal/modal.service';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { constants } from '@shared/utils/config/constants';
 
-const { tab1, tab2, tab3, tab4 } = constants.images.onbording;
+const { tab1, tab2, tab3, tab4, extracts } = constants.images.onbording;
 
 /** The tour through the app that a client sees on the first visit. */
 @Component({
@@ -14,9 +13,10 @@ const { tab1, tab2, tab3, tab4 } = constants.images.onbording;
   styleUrl: './onbording.component.scss',
 })
 export class OnbordingComponent {
-  private readonly modals = inject(ModalService);
   private readonly storage = inject(StorageService);
   private touchedAt = 0;
+  /** The dialog that holds the tour; the interface kit sets it. */
+  modal?: HTMLIonModalElement;
 
   protected readonly arrow = constants.images.arrowLinkBlue;
   protected readonly logo = constants.images.logo;
@@ -42,7 +42,7 @@ export class OnbordingComponent {
       text: 'tour.TRANSACTIONS.text',
     },
     {
-      picture: tab4,
+      picture: extracts,
       title: 'tour.STATEMENTS.title',
       text: 'tour.STATEMENTS.text',
     },
@@ -74,6 +74,7 @@ export class OnbordingComponent {
   /** Closes the tour for good. */
   protected async hideOnbording(): Promise<void> {
     await this.storage.set('onbording', false);
-    await this.modals.getModal()?.dismiss();
+    // A dialog that opened later may lie below the tour.
+    await this.modal?.dismiss();
   }
 }

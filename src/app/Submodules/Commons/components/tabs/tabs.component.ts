@@ -11,6 +11,7 @@ import { constants } from '@shared/utils/config/constants';
 import { marketRows } from './market-sheet';
 
 const IMAGES = '/assets/img';
+const { arrowRight, closeModal } = constants.images;
 
 /** The way between the app's four sections. */
 @Component({
@@ -106,13 +107,17 @@ export class TabsComponent {
   /** The sheet with the products whose movements the client can see. */
   private async presentActionSheet(): Promise<void> {
     const markets = await this.user.getDataMarkets();
-    if (!this.causal.getStatusBlocking()?.enabled || !markets) return;
+    if (!this.causal.getStatusBlocking()?.enabled || !markets?.length) return;
     const sheet = await this.sheets.create({
       header: this.texts.instant('menu.markets.TITLE'),
       cssClass: 'qor-select',
       buttons: [
-        ...marketRows(markets).map(({ text, path }) => ({ text, handler: () => void this.open(path) })),
-        { text: this.texts.instant('menu.markets.CANCEL'), role: 'cancel' },
+        ...marketRows(markets).map(({ text, path }) => ({
+          text,
+          icon: arrowRight,
+          handler: () => void this.open(path),
+        })),
+        { text: this.texts.instant('menu.markets.CANCEL'), icon: closeModal, role: 'cancel' },
       ],
     });
     await sheet.present();

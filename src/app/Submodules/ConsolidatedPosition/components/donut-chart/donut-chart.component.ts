@@ -54,7 +54,7 @@ export class DonutChartComponent implements AfterViewInit {
   private readonly tapped = signal<ProductGroup | undefined>(undefined);
   protected readonly portfolioTitle = computed(() => {
     const group = this.tapped();
-    return group && convertCaseWhithConnector(group.producto);
+    return group && convertCaseWhithConnector(group.producto ?? '');
   });
   protected readonly amount = computed(() => (this.tapped() ? this.tapped()!.saldoActual : this.totalAmount()));
   /** Where a tap on the caption leads: to the tapped group, before that to the largest one. */

@@ -10,7 +10,13 @@ import { ModalService } from '@shared/services/modal/modal.service';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { textMap } from '@shared/services/translate/texts';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
-import { ConsolidatedPosition, ProductGroup, UserPermissions, UserService } from '@shared/services/user/user.service';
+import {
+  ConsolidatedPosition,
+  ProductGroup,
+  UserPermissions,
+  UserService,
+  VykAccount,
+} from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarketSimple } from '@shared/utils/models/position-market-simple';
 import { titleCase } from '@shared/utils/texts';
@@ -49,20 +55,22 @@ export class PositionPage extends PositionMarketSimple {
   protected readonly imgLogo = images.logo;
   protected readonly marketsInfo = inject(InvestmentsService).getExtraDataMarkets();
   private readonly reply = signal<ConsolidatedPosition | undefined>(undefined);
+  /** The accounts of the last answer that had some: a failed load takes nobody's name away. */
+  private readonly accounts = signal<VykAccount[]>([]);
   readonly markets = signal<ProductGroup[] | undefined>(undefined);
   readonly accountVyk = signal<string | null>(null);
   readonly totalAmount = computed(() => this.reply()?.totalAmount);
   readonly colorsChart = computed(() => this.markets()?.map(({ producto }) => colors[producto]) ?? []);
   /** The person of the first account greets; the account line names the holder of the active one. */
   readonly userNames = computed(() => {
-    const person = this.reply()?.vykAccounts?.[0];
+    const person = this.accounts()[0];
     return titleCase(person && `${person.name ?? ''} ${person.lastName ?? ''}`);
   });
   private readonly holder = computed(
-    () => this.reply()?.vykAccounts?.find(({ vykAccount }) => vykAccount === this.accountVyk())?.partyName,
+    () => this.accounts().find(({ vykAccount }) => vykAccount === this.accountVyk())?.partyName,
   );
   readonly accountVykSelectName = computed(() => titleCase(this.holder()));
-  readonly hasNoAccounts = computed(() => this.reply() !== undefined && !this.reply()?.vykAccounts?.[0]?.vykAccount);
+  readonly hasNoAccounts = signal(false);
   /** A reload for another account is under way: the chart waits for its groups. */
   readonly onReload = signal(false);
   readonly isRestrictionBank = signal(false);
@@ -84,6 +92,9 @@ export class PositionPage extends PositionMarketSimple {
     void this.getOnbording();
     await this.load(false);
   }
+
+  /** The error stays until a list has arrived. */
+  protected readonly onRetry = (): Promise<void> => this.getDataMarket();
 
   protected onConfirmLogout(): void {
     void this.auth.onConfirmLogout(this.textsLogout);
@@ -118,9 +129,12 @@ export class PositionPage extends PositionMarketSimple {
     const markets = reply?.customerProductsInformation ?? undefined;
     await this.storage.set(config.NAME_DATA_MARKETS, markets ?? []);
     this.user.setMarkets(markets ?? []);
-    this.showMessageError.set(!reply);
+    const isWithoutAccounts = !!reply && !accountVyk && !reply.vykAccounts?.[0]?.vykAccount;
+    this.hasNoAccounts.set(isWithoutAccounts);
+    this.showMessageError.set(!markets && !isWithoutAccounts);
     this.reply.set(reply);
-    this.markets.set(reply?.vykAccounts?.length ? markets : undefined);
+    if (reply?.vykAccounts?.length) this.accounts.set(reply.vykAccounts);
+    this.markets.set(isWithoutAccounts ? undefined : markets);
     this.accountVyk.set(accountVyk);
     if (reply) await this.keep(reply, accountVyk);
     // The first account of a log-in brings a second answer; the chart draws itself with that one.
@@ -151,7 +165,7 @@ export class PositionPage extends PositionMarketSimple {
     const isActive = async () => accountVyk === (await this.user.getActualVykAccount());
     if (this.cache.getCache(cacheData.USER_PERMISSIONS) || !(await isActive())) return;
     const answer = await firstValueFrom(this.user.getUserPermissions(accountVyk));
-    if (!Array.isArray(answer) && (await isActive()))
+    if (!Array.isArray(answer) && Object.keys(answer).length > 0 && (await isActive()))
       this.cache.setCache(cacheData.USER_PERMISSIONS, answer satisfies UserPermissions);
   }
 

@@ -45,8 +45,16 @@ export function refusalCode(failure: unknown): string | undefined {
   return typeof body?.message === 'string' ? body.message : undefined;
 }
 
-/** True when the HTTP layer has reported the failure already: no connection, or a failing service. */
+/** True for a failing service, which the HTTP layer has reported already. */
 export function isServiceFailure(failure: unknown): boolean {
-  const status = (failure as { status?: unknown } | undefined)?.status;
-  return typeof status === 'number' && status >= 500;
+  return (statusOf(failure) ?? 0) >= 500;
+}
+
+/** True when the request got no answer at all. */
+export function isUnanswered(failure: unknown): boolean {
+  return statusOf(failure) === 0;
+}
+
+function statusOf(failure: unknown): number | undefined {
+  return (failure as { status?: number } | undefined)?.status;
 }

@@ -22,7 +22,7 @@ export class PhonePlatform extends DevicePlatform {
 
   async openSettings(): Promise<void> {
     const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings');
-    await NativeSettings.open({ optionAndroid: AndroidSettings.Security, optionIOS: IOSSettings.App });
+    await NativeSettings.open({ optionAndroid: AndroidSettings.Settings, optionIOS: IOSSettings.App });
   }
 
   async leaveApp(): Promise<void> {

@@ -34,6 +34,7 @@ export const images = {
     tab2: `${IMAGES}/step_movimientos.svg`,
     tab3: `${IMAGES}/step_transacciones.svg`,
     tab4: `${IMAGES}/step_cuenta.svg`,
+    extracts: `${IMAGES}/qor-onboarding-extract.svg`,
   },
   auth: {
     logo: `${IMAGES}/auth/auth-logo-qor.svg`,

@@ -1,6 +1,6 @@
 import { Directive } from '@angular/core';
 
-/** Nothing leaves or enters the field through the clipboard. */
+/** Nothing leaves or enters the field but by typing: not through the clipboard, and not dragged. */
 @Directive({
   selector: '[appNoCopyPaste]',
   standalone: false,
@@ -8,6 +8,8 @@ import { Directive } from '@angular/core';
     '(copy)': '$event.preventDefault()',
     '(cut)': '$event.preventDefault()',
     '(paste)': '$event.preventDefault()',
+    '(dragstart)': '$event.preventDefault()',
+    '(drop)': '$event.preventDefault()',
   },
 })
 export class NoCopyPasteDirective {}

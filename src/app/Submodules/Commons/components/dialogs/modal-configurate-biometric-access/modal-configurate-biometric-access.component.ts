@@ -26,6 +26,7 @@ const TEXTS = 'auth.pages.biometricAccess.permissionsModal';
     <button type="button" class="auth-link" (click)="closeModal()">
       {{ 'general.config.labels.CANCEL' | translate }}
     </button>
+    <img class="vigilado" [src]="icons.vigilado" alt="Vigilado" />
   `,
   styleUrl: './modal-configurate-biometric-access.component.scss',
 })
