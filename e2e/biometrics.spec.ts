@@ -66,6 +66,11 @@ for (const probe of ['wrong', 'silent'] as const) {
       await app.open();
       await page.clock.runFor(2000);
       await expect(app.continue()).toBeVisible();
+      // Who is quick has filled the form in before the dialog comes; from a script, because nothing can be tapped below it.
+      await page.locator('#auth-login-select-document-box').dispatchEvent('click');
+      await page.getByText('Cédula de ciudadanía', { exact: true }).dispatchEvent('click');
+      await app.field('document').fill('1020304051');
+      await app.field('password').fill('Clave2026*');
       // The probe starts with the first answer of the bank, whenever that comes.
       await expect(async () => {
         await page.clock.runFor(25_000);
@@ -74,6 +79,9 @@ for (const probe of ['wrong', 'silent'] as const) {
       await app.expectAccessible();
       await page.keyboard.press('Escape');
       await expect(page.getByText('Error de conexión')).toBeVisible();
+      await expect(app.continue()).toBeEnabled();
+      await page.locator('form').evaluate((form: HTMLFormElement) => form.requestSubmit());
+      await expect(page.getByText('Ocurrió un error, por favor inténtelo de nuevo.')).toBeVisible();
       expect(bank.requests('/api-mobile-auth/validate-user-status')).toHaveLength(0);
     });
   });
@@ -82,7 +90,7 @@ for (const probe of ['wrong', 'silent'] as const) {
 test.describe('an old version', () => {
   test.use({ phone: { platform: 'android', biometry: 'denied', version: '1.0.0' } });
 
-  test('has to be updated; a reader without permission explains itself', async ({ app, page }) => {
+  test('has to be updated', async ({ app, page }) => {
     await app.open();
     await expect(page.getByText('Contamos con nuevas actualizaciones en nuestra APP.')).toBeVisible();
     await app.expectAccessible();
@@ -127,4 +135,20 @@ test('a biometric log-in between two steps of the form: the form never signs som
   await app.sendCode('123456');
   await app.passTour();
   await expect(page.getByText('Cuenta: 4057')).toBeVisible();
+});
+
+test.describe('a reader without permission', () => {
+  test.use({ phone: { platform: 'ios', biometry: 'denied' } });
+
+  test('explains itself, and works once the client has allowed it', async ({ app, page }) => {
+    await app.open();
+    await page.locator('#auth-biometric').click();
+    await expect(page.getByText('No ha activado los permisos de Face ID')).toBeVisible();
+    await app.expectAccessible();
+    await page.getByRole('button', { name: 'Ir a configuración del dispositivo' }).click();
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('settings'))).toBe('open');
+    await page.evaluate(() => localStorage.setItem('allowed', 'yes'));
+    await page.locator('#auth-biometric').click();
+    await expect(page.getByText('Active el Face ID')).toBeVisible();
+  });
 });

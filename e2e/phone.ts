@@ -19,6 +19,7 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
     if (isDue) localStorage.removeItem('refuse');
     return isDue;
   };
+  const isReady = () => biometry === 'ready' || localStorage.getItem('allowed') !== null;
   const key = ({ prefixedKey }: Options) => `phone ${prefixedKey}`;
   const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
     SecureStorage: {
@@ -40,10 +41,10 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
     },
     BiometricAuthNative: {
       checkBiometry: () => ({
-        isAvailable: biometry === 'ready',
+        isAvailable: isReady(),
         biometryType: platform === 'ios' ? 2 : 3,
         biometryTypes: [platform === 'ios' ? 2 : 3],
-        code: biometry === 'ready' ? '' : 'biometryNotEnrolled',
+        code: isReady() ? '' : 'biometryNotEnrolled',
       }),
       internalAuthenticate: () => {
         if (fails('finger')) throw new Error('Not the owner.');

@@ -22,7 +22,9 @@ const settings = {
   LINKS_FVP_ALTERNATIVES: [
     (value) =>
       Array.isArray(value) &&
-      value.every((row) => ['name', 'website', 'manual', 'technicalLink'].every((key) => text(row?.[key]))),
+      value.every(
+        (row) => ['name', 'website', 'manual', 'technicalLink'].every((key) => text(row?.[key])) && maybe(row.brochure),
+      ),
     "list of the pension fund's portfolios: name, brochure, website, manual, technicalLink; may be []",
   ],
   CUSTOMER_SERVICE: [https, "address of the customer service's page"],
@@ -58,14 +60,16 @@ const missing = Object.keys(settings).filter((key) => !settings[key][0](value(ke
 if (missing.length > 0) fail(`These settings are missing in ${file}, or not of their form:\n${list(missing)}`);
 
 installPackages();
+const settingsFile = new URL('../src/environments/deployment.production.ts', import.meta.url);
 writeFileSync(
-  new URL('../src/environments/deployment.production.ts', import.meta.url),
+  settingsFile,
   `import type { Deployment } from './deployment.model';\n\nexport const deployment: Deployment = ${JSON.stringify(given, null, 2)};\n`,
 );
 const run = (...args) => spawnSync(node, args, { cwd: root, stdio: 'inherit' }).status ?? 1;
 const status =
   run('node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', 'production', '--stats-json') ||
   run('scripts/budget.mjs');
-// The statistics served the size check; they are no part of the app.
+// Left behind, the settings would be part of every other build; the statistics served the size check; they are no part of the app.
+rmSync(settingsFile, { force: true });
 rmSync(new URL('../www/browser-stats.json', import.meta.url), { force: true });
 process.exit(status);

@@ -9,7 +9,6 @@ import { AuthModalErrorTslPinning } from './components/auth-modal-error-tsl-pinn
 import { AuthModalGeneral } from './components/auth-modal-general/auth-modal-general.component';
 import { AuthModalLastAttempt } from './components/auth-modal-last-attempt/auth-modal-last-attempt.component';
 import { AuthModalRestrictionChangePassword } from './components/auth-modal-restriction-change-password/auth-modal-restriction-change-password.component';
-import { AuthModalRestriction } from './components/auth-modal-restriction/auth-modal-restriction.component';
 import { AuthModalTermsAndConditionsBiometria } from './components/auth-modal-terms-conditions-biometria/auth-modal-terms-conditions-biometria.component';
 import { AuthModalUpdate } from './components/auth-modal-update/auth-modal-update.component';
 import { AuthStepsComponent } from './components/auth-steps/auth-steps.component';
@@ -37,7 +36,6 @@ const widgets = [
   AuthModalRestrictionChangePassword,
   AuthModalErrorBiometria,
   AuthModalTermsAndConditionsBiometria,
-  AuthModalRestriction,
   AuthModalErrorTslPinning,
   AuthModalActivatedBiometria,
 ];

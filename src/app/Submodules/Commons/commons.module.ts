@@ -29,5 +29,9 @@ const widgets = [
 ];
 
 /** The widgets around the pages, and the common dialogs. */
-@NgModule({ declarations: widgets, imports: [SharedModule, DialogsModule], exports: [SharedModule, ...widgets] })
+@NgModule({
+  declarations: widgets,
+  imports: [SharedModule, DialogsModule],
+  exports: [SharedModule, DialogsModule, ...widgets],
+})
 export class CommonsModule {}

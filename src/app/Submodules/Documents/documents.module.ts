@@ -19,7 +19,7 @@ const routes: Routes = [
     component: DocumentsPage,
     children: [
       { path: '', pathMatch: 'full', redirectTo: 'extracts' },
-      { path: 'extracts', component: PendingPage, data: { title: 'Extractos' } },
+      { path: 'extracts', component: PendingPage, data: { title: 'tour.STATEMENTS.title' } },
     ],
   },
 ];

@@ -16,7 +16,7 @@ export class MovementsPage {}
 const pending = (path: string, title: string) => ({
   path,
   component: PendingPage,
-  data: { title: `Movimientos | ${title}` },
+  data: { title },
 });
 
 const routes: Routes = [
@@ -25,14 +25,14 @@ const routes: Routes = [
     component: MovementsPage,
     children: [
       { path: '', pathMatch: 'full', redirectTo: 'fic' },
-      pending('fic', 'Fondos de inversión colectiva'),
-      pending('fixed', 'Renta fija'),
-      pending('variable', 'Renta variable'),
-      pending('operations', 'Operaciones de liquidez'),
-      pending('portfolio', 'Cartera'),
-      pending('derivates', 'Derivados'),
-      pending('currencies', 'Divisas'),
-      pending('FPV', 'Pensiones'),
+      pending('fic', 'menu.markets.FIC'),
+      pending('fixed', 'menu.markets.FIXED'),
+      pending('variable', 'menu.markets.VARIABLE'),
+      pending('operations', 'menu.markets.OPERATIONS'),
+      pending('portfolio', 'menu.markets.PORTFOLIO'),
+      pending('derivates', 'menu.markets.DERIVATIVES'),
+      pending('currencies', 'menu.markets.CURRENCIES'),
+      pending('FPV', 'menu.markets.FPV'),
     ],
   },
 ];

@@ -6,7 +6,7 @@ import { LoadingService } from '@shared/services/loading/loading.service';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'page' },
-  { path: 'page', component: PendingPage, data: { title: 'Transacciones' } },
+  { path: 'page', component: PendingPage, data: { title: 'menu.tabs.TRANSACTIONS' } },
 ];
 
 /** The section in which money is moved. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, linkedSignal, output } from '@angular/core';
 import { ModalService } from '@shared/services/modal/modal.service';
 
 /** The acceptance of the terms: the box holds it, the text opens the terms. */
@@ -25,7 +25,9 @@ export class AuthInputCheckBoxComponent {
   readonly id = input<string>();
   readonly cssClass = input('');
   readonly checkedEvent = output<boolean>();
-  protected readonly isChecked = signal(false);
+  /** What the owner of the acceptance holds: taken back there, it is taken back here. */
+  readonly checked = input(false);
+  protected readonly isChecked = linkedSignal(this.checked);
 
   protected onCheck(): void {
     this.isChecked.update((checked) => !checked);

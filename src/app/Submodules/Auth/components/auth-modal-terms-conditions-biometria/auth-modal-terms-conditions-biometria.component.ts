@@ -9,13 +9,12 @@ import { constants } from '@shared/utils/config/constants';
   template: `
     <app-sheet [label]="texts + '.title' | translate" [locked]="true" [isOpen]="isOpenModal()">
       <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
-        @if (isOpenModal()) {
-          <app-auth-input-check-box
-            id="auth-login-check-terms"
-            cssClass="checkbox-container--login checkbox-container--login--biometria"
-            (checkedEvent)="isCheck.set($event)"
-          />
-        }
+        <app-auth-input-check-box
+          id="auth-login-check-terms"
+          cssClass="checkbox-container--login checkbox-container--login--biometria"
+          [checked]="isCheck()"
+          (checkedEvent)="isCheck.set($event)"
+        />
         <div class="actions">
           <app-button-generic fill="solid" [status]="isCheck() ? '' : 'disabled'" [action]="accept">
             {{ texts + '.btn' | translate }}

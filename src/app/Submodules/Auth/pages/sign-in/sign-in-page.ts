@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { Disclaimer } from '@shared/services/auth/auth-requests';
 import { AuthService } from '@shared/services/auth/auth.service';
-import { isServiceFailure, LoginSession, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
+import { LoginSession, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
 import { SignInOptions, SignInSequence } from '@shared/services/auth/sign-in-sequence';
 import { CacheService } from '@shared/services/cache/cache.service';
 import { CaptchaService } from '@shared/services/captcha/captcha.service';
@@ -20,9 +20,6 @@ import { LoginRestriction, restrictionOf } from '../../components/qor-auth-foote
 import { SignInForm } from './sign-in-form';
 
 const { cacheData, config, endpoints } = constants;
-
-/** Navigation state: the attempt before this visit has failed. */
-export const FAILED_ATTEMPT = 'failedAttempt';
 
 /** What the log-in page and the page that sets biometric access up have in common. */
 @Directive()
@@ -50,8 +47,7 @@ export abstract class SignInPage {
   readonly maintenance = signal<MaintenanceNotice>({ isMaintenance: false, text: '' });
   /** The key of the text that explains a refused log-in beside the fields. */
   readonly loginError = signal<string | undefined>(undefined);
-  /** A second factor that was passed in vain leads back here. */
-  readonly isErrorGeneral = signal(this.router.currentNavigation()?.extras.state?.[FAILED_ATTEMPT] === true);
+  readonly isErrorGeneral = signal(this.auth.hasFailed);
   readonly isActiveSession = signal(false);
   readonly isLoginRestriction = signal<LoginRestriction | undefined>(undefined);
   readonly isErrorTSL = toSignal(this.errors.getIsErrorTSL(), { requireSync: true });
@@ -67,13 +63,13 @@ export abstract class SignInPage {
     this.getCatalogue();
     // Whoever comes here starts anew: an attempt that is still under way has been left.
     this.auth.setUserDataSession(undefined);
+    this.auth.hasFailed = false;
     this.auth.preparing = this.clearStorage().catch(() => undefined);
   }
 
   changeTypeDocument(item: CatalogueItem): void {
     this.form.changeTypeDocument(item);
     this.isActiveSession.set(false);
-    this.isErrorGeneral.set(false);
   }
 
   /** The types of documents: asked for once in a run, and again when the client opens an empty list. */
@@ -167,13 +163,14 @@ export abstract class SignInPage {
       this.waiting = this.auth.getUserDataSession();
       this.form.expectAcceptance(true);
     } else {
+      // Terms that the bank did not record are open for another try; otherwise the next press starts anew.
+      if (!this.auth.getUserDataSession()?.terms) this.form.expectAcceptance(false);
       this.onError(outcome.failure);
     }
   }
 
-  /** Shows what a refusal means. A failing service has its dialog from the HTTP layer. */
+  /** Shows what a refusal means. */
   protected onError(failure: unknown): void {
-    if (isServiceFailure(failure)) return;
     const code = refusalCode(failure);
     const restriction = restrictionOf(code, this.restrictionTexts);
     if (restriction) this.isLoginRestriction.set(restriction);

@@ -1,5 +1,6 @@
 import { NgModule } from '@angular/core';
 import { BasicsModule } from '@shared/basics.module';
+import { AuthModalRestriction } from './auth-modal-restriction/auth-modal-restriction.component';
 import { GenericModalComponent } from './generic-modal/generic-modal.component';
 import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
 import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
@@ -11,6 +12,7 @@ import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/m
 /** The dialogs that `ModalService` opens from any section. */
 @NgModule({
   declarations: [
+    AuthModalRestriction,
     GenericModalComponent,
     ModalConditionsComponent,
     ModalConfigurateBiometricAccessComponent,
@@ -20,5 +22,6 @@ import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/m
     ModalServiceFailedLoginComponent,
   ],
   imports: [BasicsModule],
+  exports: [AuthModalRestriction],
 })
 export class DialogsModule {}

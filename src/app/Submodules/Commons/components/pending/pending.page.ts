@@ -7,7 +7,7 @@ import { ActivatedRoute } from '@angular/router';
   standalone: false,
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <app-headerLegends [titleHeader]="title" />
+    <app-headerLegends [titleHeader]="title | translate" />
     <main class="page-body">
       <p>{{ 'menu.items.messages.COMING_SOON' | translate }}</p>
     </main>

@@ -4,6 +4,7 @@ const { names } = constants.config.markets;
 
 /** A row of the sheet that leads to the movements. */
 export interface MarketSheetOption {
+  /** The key of its text. */
   text: string;
   nameMarket: string;
   path: string;
@@ -11,14 +12,14 @@ export interface MarketSheetOption {
 
 /** Every row that the sheet can have. */
 export const buttonsMarket: readonly MarketSheetOption[] = [
-  { text: 'Renta fija', nameMarket: names.FIXED, path: '/movements/fixed' },
-  { text: 'Renta variable', nameMarket: names.VARIABLE, path: '/movements/variable' },
-  { text: 'Operaciones de Liquidez', nameMarket: names.OPERATIONS, path: '/movements/operations' },
-  { text: 'Cartera', nameMarket: names.PORTFOLIO, path: '/movements/portfolio' },
-  { text: 'Derivados', nameMarket: names.DERIVATIVES, path: '/movements/derivates' },
-  { text: 'Divisas', nameMarket: names.CURRENCIES, path: '/movements/currencies' },
-  { text: 'Fondo voluntario de pensión - FVP', nameMarket: names.FPV, path: '/movements/FPV' },
-  { text: 'Fondos de inversión colectiva - FIC', nameMarket: names.FIC, path: '/movements/fic' },
+  { text: 'menu.markets.FIXED', nameMarket: names.FIXED, path: '/movements/fixed' },
+  { text: 'menu.markets.VARIABLE', nameMarket: names.VARIABLE, path: '/movements/variable' },
+  { text: 'menu.markets.OPERATIONS', nameMarket: names.OPERATIONS, path: '/movements/operations' },
+  { text: 'menu.markets.PORTFOLIO', nameMarket: names.PORTFOLIO, path: '/movements/portfolio' },
+  { text: 'menu.markets.DERIVATIVES', nameMarket: names.DERIVATIVES, path: '/movements/derivates' },
+  { text: 'menu.markets.CURRENCIES', nameMarket: names.CURRENCIES, path: '/movements/currencies' },
+  { text: 'menu.markets.FPV', nameMarket: names.FPV, path: '/movements/FPV' },
+  { text: 'menu.markets.FIC', nameMarket: names.FIC, path: '/movements/fic' },
 ];
 
 /** The rows for what the client holds, the last of the table first. */

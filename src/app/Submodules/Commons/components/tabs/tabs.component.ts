@@ -113,7 +113,7 @@ export class TabsComponent {
       cssClass: 'qor-select',
       buttons: [
         ...marketRows(markets).map(({ text, path }) => ({
-          text,
+          text: this.texts.instant(text),
           icon: arrowRight,
           handler: () => void this.open(path),
         })),

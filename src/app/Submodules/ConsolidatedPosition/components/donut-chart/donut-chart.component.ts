@@ -3,6 +3,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   computed,
+  DestroyRef,
   ElementRef,
   inject,
   input,
@@ -25,8 +26,8 @@ const WIDE = 768;
 /** The opening: each slice starts this much after the one before it, and takes this long. */
 const STEP = 400;
 const SWEEP = 1400;
-/** Characters of this size, in pixels, that fit into the ring side by side. */
-const ROOM = 168;
+/** The room for an amount inside the ring, in pixels, and the width of a character against its size. */
+const ROOM = 148;
 const CHARACTER = 0.62;
 const LARGEST = 20;
 
@@ -40,6 +41,7 @@ const LARGEST = 20;
 })
 export class DonutChartComponent implements AfterViewInit {
   private readonly router = inject(Router);
+  private readonly destroyed = inject(DestroyRef);
   private readonly marketsInfo = inject(PositionService).getExtraDataMarkets();
   private readonly chart = viewChild.required<ElementRef<HTMLElement>>('chart');
   private slices?: Selection<SVGPathElement, Slice, SVGGElement, unknown>;
@@ -64,6 +66,14 @@ export class DonutChartComponent implements AfterViewInit {
   });
 
   ngAfterViewInit(): void {
+    const wide = matchMedia(`(min-width: ${WIDE}px)`);
+    const follow = () =>
+      this.slices
+        ?.interrupt()
+        .attr('opacity', 1)
+        .attr('d', (slice) => ring(wide.matches)(slice));
+    wide.addEventListener('change', follow);
+    this.destroyed.onDestroy(() => wide.removeEventListener('change', follow));
     this.drawDonut(matchMedia('(prefers-reduced-motion: reduce)').matches);
   }
 

@@ -113,7 +113,7 @@ export class PositionPage extends PositionMarketSimple {
       if (accountVyk) this.causal.setStatusBlocking(NO_RESTRICTION);
       this.reportLogin();
       await this.getMarkets(accountVyk, originVyk);
-      if (accountVyk) await this.getPermissions(accountVyk);
+      if (accountVyk) void this.getPermissions(accountVyk);
       if ((await this.storage.get(config.storage.PROFILE)) === BANK_PROFILE) this.isRestrictionBank.set(true);
     } finally {
       this.running--;

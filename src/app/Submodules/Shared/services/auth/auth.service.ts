@@ -43,6 +43,8 @@ export class AuthService extends AuthRequests {
   isLoginDeviceFrequent = false;
   /** The log-in hasn't been reported yet in this run. */
   isFirstLogin = true;
+  /** A log-in has failed on a page without a form: the log-in page says so when the client gets there. */
+  hasFailed = false;
   /** A logout confirmation is open. */
   isShowModalLogout = false;
   /** Fires once for each completed log-in. */
@@ -99,7 +101,8 @@ export class AuthService extends AuthRequests {
       // Without the client's data there is no log-in; nor when the client has gone back to the start meanwhile.
       if (!(await this.getUserData()) || attempt !== this.dataSession) throw new Error('The log-in is not complete.');
       await this.storage.remove(PENDING_SESSION);
-      await this.router.navigateByUrl(constants.endpoints.consolidated);
+      // The way back must not lead to the log-in page, which ends the session.
+      await this.router.navigateByUrl(constants.endpoints.consolidated, { replaceUrl: true });
     } catch {
       await this.storage.set(PENDING_SESSION, true).catch(() => undefined);
       await this.dropPendingSession();
@@ -163,7 +166,7 @@ export class AuthService extends AuthRequests {
     this.isShowModalLogout = true;
     try {
       const modal = await this.openGeneric({
-        message: '¿Seguro desea salir?',
+        message: this.injector.get(TranslateCustomService).instant('menu.more.labels.LOGOUT_QUESTION'),
         buttonOkData: { text: texts.message_confirm_logout_affirm.text, action: () => this.onLogout() },
         buttonCancelData: { text: texts.message_confirm_logout_cancel.text },
       });
@@ -222,8 +225,7 @@ export class AuthService extends AuthRequests {
 
     this.isShowModalLogout = false;
     await this.router.navigateByUrl(constants.endpoints.login);
-    await loading.clearLoadings();
-    // A new run of the app forgets whatever the last client left in memory.
+    // A new run of the app forgets whatever the last client left in memory. Until then nobody should type.
     setTimeout(() => this.device.restart(), 1000);
   }
 

@@ -104,13 +104,19 @@ export class SignInSequence {
     );
     if (status.message !== CONTINUE) throw new StepEnded();
 
-    this.user = await this.provider.user(session);
-    const answer = await this.user.authenticate();
+    // A provider that refuses, fails or is silent leaves the log-in to the back end.
+    const answer = await this.authenticate(session).catch((): ProviderAnswer => ({ kind: 'refused' }));
+    this.ensureCurrent(session);
     if (answer.kind === 'new-password') throw new StepEnded();
     if (answer.kind === 'challenge') return this.validateTermsAndConditions(session, answer);
-    if (answer.kind === 'accepted' && (await this.user.isDeviceKnown()))
+    if (answer.kind === 'accepted' && (await this.user!.isDeviceKnown().catch(() => false)))
       return this.onKnownDevice(session, answer.idToken);
     return this.onSignIn(session);
+  }
+
+  private async authenticate(session: LoginSession): Promise<ProviderAnswer> {
+    this.user = await this.provider.user(session);
+    return this.user.authenticate();
   }
 
   private async onKnownDevice(session: LoginSession, idToken: string): Promise<SignInOutcome> {

@@ -66,6 +66,7 @@ export class BiometricAccessService {
     return this.reader.authenticate(
       this.texts.instant('auth.pages.biometricAccess.prompt.TITLE'),
       this.texts.instant('auth.pages.biometricAccess.prompt.TEXT'),
+      this.texts.instant('general.config.labels.CANCEL'),
     );
   }
 

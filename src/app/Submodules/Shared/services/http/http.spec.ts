@@ -23,7 +23,7 @@ const errors = {
   openModalErrorServiceAuth: vi.fn(),
 };
 const modals = { openErrorProducts: vi.fn() };
-const session = { isExpiredSession: vi.fn() };
+const session = { isExpiredSession: vi.fn(() => new Promise<void>(() => undefined)) };
 const router = { url: '/consolidated' };
 
 let http: HttpCustomService;

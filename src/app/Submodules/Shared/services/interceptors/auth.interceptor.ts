@@ -50,7 +50,12 @@ export class AuthInterceptor implements HttpInterceptor {
 
     const signingIn = this.injector.get(Router).url.includes('/auth/');
     if (!signingIn && status === 401) {
-      if (++this.errorCount === 1) void this.injector.get(SessionService).isExpiredSession();
+      if (++this.errorCount > 1) return;
+      // Once the client has closed the dialog, the next refusal opens it again.
+      void this.injector
+        .get(SessionService)
+        .isExpiredSession()
+        .finally(() => (this.errorCount = 0));
     } else if (!signingIn && status === 0) {
       void this.injector.get(LoadingService).clearLoadings();
       void this.injector

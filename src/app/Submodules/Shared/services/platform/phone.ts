@@ -77,13 +77,13 @@ export class PhoneBiometricReader extends BiometricReader {
     return hasReader && refused.includes(result.code) ? { state: 'denied' } : { state: 'none' };
   }
 
-  async authenticate(title: string, description: string): Promise<void> {
+  async authenticate(title: string, description: string, cancel: string): Promise<void> {
     const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
     await BiometricAuth.authenticate({
       reason: description,
       androidTitle: title,
       androidSubtitle: description,
-      cancelTitle: 'Cancelar',
+      cancelTitle: cancel,
       allowDeviceCredential: false,
     });
   }

@@ -48,7 +48,7 @@ export type BiometricCheck =
 export abstract class BiometricReader {
   abstract check(): Promise<BiometricCheck>;
   /** Shows the device's prompt; fails unless the owner has authenticated. */
-  abstract authenticate(title: string, description: string): Promise<void>;
+  abstract authenticate(title: string, description: string, cancel: string): Promise<void>;
 }
 
 /** Requests that accept only the certificates which the app carries for the back end. */

@@ -40,6 +40,7 @@ export class SuccessPage {
       const result = await this.storage.get<{ idToken: { jwtToken: string } }>(constants.config.ACCESS_RESULT);
       const complete = result && (await this.auth.otherLogin({ idToken: result.idToken.jwtToken }, this.loading));
       // Without a log-in to complete, the client signs in, now also with the reader.
+      this.auth.hasFailed = !complete;
       if (!complete) await this.router.navigateByUrl(constants.endpoints.auth.login.home);
     } finally {
       this.isDisabledBtn.set(false);

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { Disclaimer } from '@shared/services/auth/auth-requests';
-import { refusalCode } from '@shared/services/auth/sign-in';
+import { isServiceFailure, refusalCode } from '@shared/services/auth/sign-in';
+import { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import { DevicePlatform } from '@shared/services/platform/platform';
 import { TimeService } from '@shared/services/time/time.service';
 import { UpdateService } from '@shared/services/update/update.service';
@@ -32,6 +33,11 @@ export class DocumentPasswordPage extends SignInPage {
       .catch(() => undefined);
   }
 
+  override changeTypeDocument(item: CatalogueItem): void {
+    super.changeTypeDocument(item);
+    this.isErrorGeneral.set(false);
+  }
+
   protected complete(idToken: string): Promise<boolean> {
     return this.auth.otherLogin({ idToken }, this.loading);
   }
@@ -45,6 +51,8 @@ export class DocumentPasswordPage extends SignInPage {
   }
 
   protected override onError(failure: unknown): void {
+    // A failing service has its dialog from the HTTP layer.
+    if (isServiceFailure(failure)) return;
     if (refusalCode(failure) === 'QOR00054') this.isActiveSession.set(true);
     else super.onError(failure);
   }
@@ -67,6 +75,8 @@ export class DocumentPasswordPage extends SignInPage {
 
   /** Counts the lock of the password reset down. */
   private async validatedRestrictionChangePassword(): Promise<void> {
+    // The clean-up writes the entry back that it has found.
+    await this.auth.preparing;
     const then = await this.storage.get<number>('LastTimeChangePassword');
     if (!then) return;
     const tick = () => {

@@ -8,9 +8,7 @@ import { CaptchaService } from '@shared/services/captcha/captcha.service';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
-import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
-import { FAILED_ATTEMPT } from '../../../sign-in/sign-in-page';
 import { CodeInputError } from '../../../../components/code-input/code-input.component';
 
 /** A time-based log-in is renewed this often while its code is awaited, in ms. */
@@ -29,7 +27,6 @@ export class TwoFactorPage {
   private readonly sequence = inject(SignInSequence);
   private readonly loading = inject(LoadingService);
   private readonly router = inject(Router);
-  private readonly utils = inject(UtilsService);
   private readonly errors = inject(HandleErrorsService);
   private readonly monitoring = inject(DynatraceInformationService);
   private readonly value = signal('');
@@ -52,7 +49,7 @@ export class TwoFactorPage {
     }
     if (this.monitoring.isMobileDevice()) this.parameterId = this.monitoring.createAction('Two-factor duration');
     const captcha = inject(CaptchaService).start();
-    const renewal = this.typeMethod === 'TOTP' ? setInterval(() => void this.resendCode(), RENEWAL) : undefined;
+    const renewal = this.typeMethod === 'TOTP' ? setInterval(() => void this.newCode(), RENEWAL) : undefined;
     destroyed.onDestroy(() => {
       captcha.stop();
       clearInterval(renewal);
@@ -83,26 +80,30 @@ export class TwoFactorPage {
     }
   }
 
-  /** Asks for a new code. A renewal behind a code on its way waits for the next time. */
   readonly resendCode = async (): Promise<void> => {
-    if (this.isSending()) return;
+    if (!(await this.newCode())) this.showError('auth.MESSAGE.errors.ERROR_GENERAL');
+  };
+
+  /** Has a new code made; gives false when that failed. A renewal behind a code on its way waits for the next time. */
+  private async newCode(): Promise<boolean> {
+    if (this.isSending()) return true;
     this.isError.set(NO_ERROR);
     this.isSending.set(true);
     try {
       await this.loading.presentLoading();
-      if (!(await this.sequence.resendCode())) this.showError('auth.MESSAGE.errors.ERROR_GENERAL');
+      return await this.sequence.resendCode();
     } finally {
       this.isSending.set(false);
       await this.loading.dismiss();
     }
-  };
+  }
 
   private async onOutcome(outcome: SignInOutcome): Promise<void> {
     if (outcome.kind === 'signed-in' && (await this.complete(outcome.idToken))) return;
     if (this.session?.isCodeUsed) {
       // No code can mend this attempt any more: the client starts again.
-      const state = { [FAILED_ATTEMPT]: true };
-      await this.router.navigateByUrl(constants.endpoints.auth.login.home, { state });
+      this.auth.hasFailed = true;
+      await this.router.navigateByUrl(constants.endpoints.auth.login.home);
     } else {
       this.onErrorLogin(outcome.kind === 'failed' ? outcome.failure : undefined);
     }
@@ -115,10 +116,10 @@ export class TwoFactorPage {
       : this.auth.otherLogin({ idToken }, this.loading);
   }
 
-  /** A refused code is explained; for anything else the general message is the honest one. */
+  /** Whatever the bank refuses here, it is the code; without an answer the general message is the honest one. */
   private onErrorLogin(failure: unknown): void {
     if (isServiceFailure(failure)) return;
-    this.showError(this.utils.authMessageError(refusalCode(failure)));
+    this.showError(`auth.MESSAGE.errors.${refusalCode(failure) ? 'ERROR_MESSAGE' : 'ERROR_GENERAL'}`);
   }
 
   private showError(message: string): void {
