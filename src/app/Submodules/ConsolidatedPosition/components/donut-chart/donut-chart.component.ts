@@ -1,6 +1,5 @@
 import {
   AfterViewInit,
-  ChangeDetectionStrategy,
   Component,
   computed,
   DestroyRef,
@@ -35,7 +34,6 @@ const LARGEST = 20;
 @Component({
   selector: 'app-donut-chart',
   standalone: false,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   templateUrl: './donut-chart.component.html',
   styleUrl: './donut-chart.component.scss',
 })
