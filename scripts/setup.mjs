@@ -1,7 +1,7 @@
 // What the project needs on a machine before anything of it can run. Works with the machine's own Node (20 or later).
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -17,8 +17,11 @@ export function fail(message) {
   process.exit(1);
 }
 
-/** Installs the packages of the lock file when they are missing or older than it. */
+/** Installs the packages of the lock file when they are missing or older than it, and makes the second language file. */
 export function installPackages() {
+  const texts = join(root, 'src', 'assets', 'i18n');
+  // Until there are English texts, that file says the same.
+  copyFileSync(join(texts, 'es.json'), join(texts, 'en.json'));
   const wanted = createHash('sha256')
     .update(readFileSync(join(root, 'package-lock.json')))
     .digest('hex');

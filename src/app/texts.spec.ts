@@ -4,8 +4,7 @@ import { join } from 'node:path';
 const files = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.(ts|html)$/.test(file) && !file.endsWith('.spec.ts'))
   .map((file) => readFileSync(join('src/app', file), 'utf8'));
-const read = (language: string): unknown => JSON.parse(readFileSync(`src/assets/i18n/${language}.json`, 'utf8'));
-const es = read('es') as Record<string, unknown>;
+const es = JSON.parse(readFileSync('src/assets/i18n/es.json', 'utf8')) as Record<string, unknown>;
 
 const find = (key: string) =>
   key
@@ -13,20 +12,14 @@ const find = (key: string) =>
     .filter(Boolean)
     .reduce<unknown>((group, name) => (group as Record<string, unknown> | undefined)?.[name], es);
 
-describe('the language files', () => {
-  it('have every key that the app uses', () => {
-    const groups = Object.keys(es).join('|');
-    const keys = files.flatMap((file) => [
-      ...file.matchAll(new RegExp(`['"\`]((?:${groups})(?:\\.[\\w-]+)+\\.?)['"\`]`, 'g')),
-    ]);
-    expect(keys.length).toBeGreaterThan(100);
-    // A key that ends with a point, or names a group, is completed by the code.
-    expect(keys.map(([, key]) => key).filter((key) => find(key) === undefined)).toEqual([]);
-  });
-
-  it('say the same in both languages', () => {
-    expect(read('en')).toEqual(es);
-  });
+it('the language file has every key that the app uses', () => {
+  const groups = Object.keys(es).join('|');
+  const keys = files.flatMap((file) => [
+    ...file.matchAll(new RegExp(`['"\`]((?:${groups})(?:\\.[\\w-]+)+\\.?)['"\`]`, 'g')),
+  ]);
+  expect(keys.length).toBeGreaterThan(100);
+  // A key that ends with a point, or names a group, is completed by the code.
+  expect(keys.map(([, key]) => key).filter((key) => find(key) === undefined)).toEqual([]);
 });
 
 it('every picture that the app names is there', () => {

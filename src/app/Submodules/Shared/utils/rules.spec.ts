@@ -1,6 +1,7 @@
 import { compareVersions } from '../services/update/update.service';
 import { formatAmount, toTypedNotation } from './amounts';
 import { fillMonth } from './config/fpv-links';
+import { readDate } from './dates';
 import { appliNumberverification, maxLength, minMaxLength, validatedTypeDocument } from './documents';
 import { isExistAccount } from './lists';
 import { buildQueryStringByObject } from './query-string';
@@ -87,3 +88,21 @@ it.each([
 ])('on %s the last technical sheet is %s', (today, link) =>
   expect(fillMonth('https://b.example/hoja%[]%20[year].pdf', today)).toBe(link),
 );
+
+it.each([
+  ['20240304', '2024-3-4 0:0'],
+  ['2024-03-04', '2024-3-4 0:0'],
+  ['2024-03-04T00:00:00.000Z', '2024-3-4 0:0'],
+  ['2024-03-04T16:05:09', '2024-3-4 16:5'],
+  ['Tue Mar 05 2024 00:00:00 GMT-0500 (Colombia Standard Time)', '2024-3-5 0:0'],
+  [new Date(2024, 2, 4, 7).getTime(), '2024-3-4 7:0'],
+  ['2024-02-31', undefined],
+  ['pronto', undefined],
+  ['', undefined],
+  [null, undefined],
+])('the bank writes %s for the day %s', (written, day) => {
+  const date = readDate(written);
+  const read =
+    date && `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()} ${date.getHours()}:${date.getMinutes()}`;
+  expect(read).toBe(day);
+});

@@ -7,18 +7,14 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-headerLegends',
   standalone: false,
   template: `
-    <header class="page-header">
-      <button type="button" (click)="popApp()">
-        <img [src]="arrow" alt="" /> {{ 'menu.tabs.PORTFOLIO' | translate }}
-      </button>
-      <h1>{{ titleHeader().toLowerCase() }}</h1>
-    </header>
+    <app-page-header [back]="'menu.tabs.PORTFOLIO' | translate" [heading]="titleHeader()" (goBack)="popApp()">
+      <ng-content />
+    </app-page-header>
   `,
 })
 export class HeaderLegendsComponent {
   private readonly router = inject(Router);
   readonly titleHeader = input('');
-  protected readonly arrow = constants.images.auth.icon_back;
 
   protected popApp(): void {
     void this.router.navigateByUrl(constants.endpoints.consolidated_position_summary);

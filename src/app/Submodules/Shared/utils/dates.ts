@@ -1,0 +1,30 @@
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+const TIME = String.raw`(?:[T ](\d{2}):(\d{2})(?::(\d{2}))?)?`;
+/** 20240304, 2024-03-04 and 2024-03-04T10:15:00. */
+const NUMBERS = new RegExp(String.raw`^(\d{4})(-?)(\d{2})\2(\d{2})${TIME}`);
+/** Tue Mar 05 2024 00:00:00 GMT-0500. */
+const ENGLISH = new RegExp(String.raw`^\w{3} (\w{3}) (\d{2}) (\d{4})${TIME}`);
+
+/**
+ * The bank's dates, in every form in which it writes them. The day is the one that is written, whatever zone stands
+ * behind it: read as a moment, a midnight in "Z" would be the evening before in Bogotá. Nothing for an unreadable date.
+ */
+export function readDate(value: unknown): Date | undefined {
+  if (value instanceof Date || typeof value === 'number') return valid(new Date(value));
+  const text = typeof value === 'string' ? value.trim() : '';
+  const numbers = NUMBERS.exec(text);
+  if (numbers) return local(numbers[1], Number(numbers[3]) - 1, numbers[4], numbers.slice(5));
+  const english = ENGLISH.exec(text);
+  return english ? local(english[3], MONTHS.indexOf(english[1]), english[2], english.slice(4)) : undefined;
+}
+
+function local(year: string, month: number, day: string, time: (string | undefined)[]): Date | undefined {
+  const [hours, minutes, seconds] = time.map((part) => Number(part ?? 0));
+  const date = new Date(Number(year), month, Number(day), hours, minutes, seconds);
+  // A 31st of February would become a day of March.
+  return date.getMonth() === month ? valid(date) : undefined;
+}
+
+function valid(date: Date): Date | undefined {
+  return Number.isNaN(date.getTime()) ? undefined : date;
+}

@@ -1,0 +1,43 @@
+import { formatCurrency, formatNumber } from '@angular/common';
+import { Pipe, PipeTransform } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { readDate } from '@shared/utils/dates';
+import { format } from 'date-fns';
+
+const { formats } = constants.config;
+/** Amounts on screen look the same whatever the phone's language. */
+const LOCALE = 'en-US';
+
+/** What the bank sends as a number, or as its text; nothing when it can't be read. */
+function toNumber(value: unknown): number | undefined {
+  const isEmpty = value == null || (typeof value === 'string' && value.trim() === '');
+  const number = isEmpty || typeof value === 'boolean' ? NaN : Number(value);
+  return Number.isFinite(number) ? number : undefined;
+}
+
+/** An amount in pesos, `$1,234.50`; blank without one. */
+@Pipe({ name: 'money', standalone: false })
+export class MoneyPipe implements PipeTransform {
+  transform(value: unknown, digits: string = formats.currency): string {
+    const amount = toNumber(value);
+    return amount === undefined ? '' : formatCurrency(amount, LOCALE, '$', 'COP', digits);
+  }
+}
+
+/** A plain number, such as a quantity or a share; blank without one. */
+@Pipe({ name: 'figure', standalone: false })
+export class FigurePipe implements PipeTransform {
+  transform(value: unknown, digits: string = formats.number): string {
+    const figure = toNumber(value);
+    return figure === undefined ? '' : formatNumber(figure, LOCALE, digits);
+  }
+}
+
+/** A date of the bank's, in any of its forms, as `04/03/2024`; blank without one. */
+@Pipe({ name: 'day', standalone: false })
+export class DayPipe implements PipeTransform {
+  transform(value: unknown, pattern: string = formats.dateComplete): string {
+    const date = readDate(value);
+    return date ? format(date, pattern) : '';
+  }
+}
