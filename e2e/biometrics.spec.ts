@@ -21,8 +21,13 @@ test('a client sets the fingerprint up, signs in with it, and renews an old pass
   await app.sendCode('123456', { remember: true });
   await expect(page.getByText('El ingreso con Touch ID ha sido activado')).toBeVisible();
   await app.expectAccessible();
+  // The last page also completes the log-in after a reload, and none of the pages stays behind the position.
+  await page.reload();
   await page.locator('#biometric-access-btn').click();
   await app.passTour();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+  await page.goForward();
   await app.logOut();
 
   // Somebody else's finger opens nothing.

@@ -45,6 +45,8 @@ export interface Programmed {
   body?: unknown;
   /** Milliseconds before the answer. */
   delay?: number;
+  /** The answer waits for this. */
+  until?: Promise<unknown>;
   /** Never answers. */
   hang?: boolean;
 }
@@ -157,6 +159,7 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
         ? (prepared ?? provider.answer(operation, body as Record<string, unknown>))
         : await answerBank(arrival, prefix, prepared);
     if (next?.hang) return;
+    await next?.until;
     if (next?.delay) await new Promise((done) => setTimeout(done, next.delay));
     response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(said));
   }

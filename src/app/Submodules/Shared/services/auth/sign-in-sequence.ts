@@ -43,7 +43,7 @@ export class SignInSequence {
 
   /** Starts an attempt. Whatever an earlier one left is gone. */
   start(credentials: SignInCredentials, options: SignInOptions = {}): Promise<SignInOutcome> {
-    if (this.auth.getUserDataSession()) this.auth.endAttempt();
+    this.auth.endAttempt();
     this.auth.typeLogin = options.typeLogin ?? 'Login';
     this.auth.setUserDataSession({
       username: credentials.username,
