@@ -14,9 +14,11 @@ export class InputCurrencyFpvComponent extends AmountField {
   /** An empty field and zero are errors too. */
   readonly notZero = input(false);
   readonly description = input<string>();
-  protected readonly format = computed(() => ({ precision: this.precision() }));
+  /** The field holds a share in percent. */
+  readonly showPercentSymbol = input(false);
+  protected readonly format = computed(() => ({ precision: this.precision(), isShare: this.showPercentSymbol() }));
 
-  protected override onValueChange(): void {
+  protected override judge(): void {
     this.showMinError.set(this.breaks('min') || (this.notZero() && !this.inputControl().value));
   }
 }

@@ -28,10 +28,19 @@ export abstract class AmountField implements OnInit {
     this.onCreated();
     if (this.initialValue()) control.setValue(this.initialValue()!);
     this.inputLabel = this.label();
+    // An amount that stands here already is judged like a typed one.
+    if (control.value) this.judge();
     control.valueChanges.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.onValueChange());
   }
 
-  protected abstract onValueChange(): void;
+  protected onValueChange(): void {
+    this.judge();
+  }
+
+  /** Decides which errors the field shows. */
+  protected judge(): void {
+    this.showMinError.set(this.breaks('min'));
+  }
 
   /** Runs before the field's own first value is set. */
   protected onCreated(): void {}

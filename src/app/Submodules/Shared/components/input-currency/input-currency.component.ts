@@ -65,17 +65,18 @@ export class InputCurrencyComponent extends AmountField {
 
   protected onBlur(): void {
     this.isFocus.set(false);
-    this.checkMinimum();
+    this.valueInput.emit(this.inputControl().value);
+    this.judge();
   }
 
   protected override onValueChange(): void {
-    this.checkMinimum();
-    this.showMaxError.set(this.breaks('max'));
+    this.valueInput.emit(this.inputControl().value);
+    this.judge();
     this.inputValid.emit(!this.showMaxError() && !this.showMinError() && !this.inputControl().invalid);
   }
 
-  private checkMinimum(): void {
-    this.valueInput.emit(this.inputControl().value);
-    this.showMinError.set(this.breaks('min'));
+  protected override judge(): void {
+    super.judge();
+    this.showMaxError.set(this.breaks('max'));
   }
 }
