@@ -61,7 +61,7 @@ test('amounts: the notes, new bounds, and a field that takes its rules away with
   await field.locator('input').fill('99999');
   await expect(field).toContainText('El valor mínimo permitido es: $100,000.00 pesos');
   await field.locator('input').fill('2000000');
-  await expect(field.locator('.notes')).toHaveText('');
+  await expect(field.locator('.field__error')).toHaveText('');
   await page.locator('#lower').click();
   await expect(field).toContainText('Saldo insuficiente, ingrese un valor menor.');
   await page.locator('#write').click();
@@ -78,11 +78,11 @@ test('amounts: the notes, new bounds, and a field that takes its rules away with
 test('percentages, numbers and names take only what belongs there', async ({ page }) => {
   const share = page.locator('app-input-currency-fpv');
   await share.locator('input').pressSequentially('9.5');
-  await expect(share.locator('.field')).toHaveClass(/field--error/);
+  await expect(share.locator('.field')).toHaveClass(/field--wrong/);
   await share.locator('input').fill('12,25');
-  await expect(share.locator('.field')).not.toHaveClass(/field--error/);
+  await expect(share.locator('.field')).not.toHaveClass(/field--wrong/);
   await share.locator('input').fill('');
-  await expect(share.locator('.field')).toHaveClass(/field--error/);
+  await expect(share.locator('.field')).toHaveClass(/field--wrong/);
 
   const account = page.locator('app-input-number input');
   await account.pressSequentially('12a3 4567');
@@ -96,20 +96,28 @@ test('percentages, numbers and names take only what belongs there', async ({ pag
   await holder.locator('input').pressSequentially('Muñoz 2é');
   await expect(holder.locator('input')).toHaveValue('Muñoz ');
   await holder.locator('input').fill('');
-  await expect(holder.locator('.frame')).toHaveClass(/text-input-error/);
+  await expect(holder.locator('.field')).toHaveClass(/field--wrong/);
 });
 
-test('a choice: made by the client, or by the page once', async ({ page }) => {
-  const field = page.locator('app-input-select');
+test('a choice: made by the client, or by the page once', async ({ app, page }) => {
+  const field = page.locator('#bank');
   await page.locator('#choose').click();
-  await expect(field).toHaveText(/Entidad\s*Banco Dos$/);
+  await expect(field).toHaveText('Banco Dos');
   await field.click();
-  const sheet = page.locator('ion-action-sheet');
-  await sheet.getByText('Otro').click();
-  await expect(field).toHaveText(/Entidad\s*Otro$/);
+  const rows = app.dialog().locator('li button');
+  await expect(rows).toHaveText(['Banco Uno', 'Banco Dos', 'Sin número', 'Otro']);
+  await app.expectAccessible();
+  // The keyboard begins at the chosen row.
+  await expect(rows.nth(1)).toBeFocused();
+  await expect(rows.nth(1)).toHaveAttribute('aria-current', 'true');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+  await expect(field).toHaveText('Otro');
+  await expect(app.dialog()).toHaveCount(0);
   // Another input of the field changes: the client's choice stays.
   await page.locator('#toggle').click();
-  await expect(field).toHaveText(/Entidad\s*Otro$/);
+  await expect(field).toHaveText('Otro');
 });
 
 test('movements on a wide screen: local days, rounded amounts, what goes out in red @desktop', async ({

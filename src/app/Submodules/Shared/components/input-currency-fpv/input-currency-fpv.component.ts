@@ -7,13 +7,11 @@ import { AmountField } from '../input-currency/amount-field';
   standalone: false,
   templateUrl: './input-currency-fpv.component.html',
   host: { '[attr.id]': 'null' },
-  styleUrl: '../input-currency/amount-field.scss',
 })
 export class InputCurrencyFpvComponent extends AmountField {
   readonly precision = input<number>();
   /** An empty field and zero are errors too. */
   readonly notZero = input(false);
-  readonly description = input<string>();
   /** The field holds a share in percent. */
   readonly showPercentSymbol = input(false);
   protected readonly format = computed(() => ({ precision: this.precision(), isShare: this.showPercentSymbol() }));
