@@ -120,14 +120,24 @@ test('a choice: made by the client, or by the page once', async ({ app, page }) 
   await expect(field).toHaveText('Otro');
 });
 
-test('movements on a wide screen: local days, rounded amounts, what goes out in red @desktop', async ({
+test('movements on a wide screen: each value in its form, one that can not be read leaves its place empty @desktop', async ({
   app,
   page,
 }) => {
   const rows = page.locator('app-movements-table tbody tr');
-  await expect(rows.first().locator('td')).toHaveText(['01/03/2026', 'Compra de títulos', '11.26%', '-$1,234,567.50']);
-  await expect(rows.last().locator('td')).toHaveText(['28/02/2026', 'Intereses', '', '$0.30']);
-  await expect(rows.first().locator('td').last()).toHaveClass(/below-zero/);
-  await expect(rows.last().locator('td').last()).not.toHaveClass(/below-zero/);
+  const cells = (row: number) => rows.nth(row).locator('span, small');
+  await expect(cells(0)).toHaveText([
+    '01/03/2026',
+    '03/03/2026',
+    'Compra de títulos',
+    '1,234.567891',
+    '$12,166.14',
+    '11.26 %',
+    '-$1,234,567.50',
+  ]);
+  await expect(cells(1)).toHaveText(['28/02/2026', '', 'Intereses', '', '-$5.00', '', '$0.30']);
+  await expect(page.locator('app-movements-table .below-zero')).toHaveText(['-$1,234,567.50', '-$5.00']);
+  // The amount that counts stays in sight, however wide the table is.
+  await expect(rows.first().locator('td').last()).toBeInViewport({ ratio: 1 });
   await app.expectAccessible();
 });

@@ -34,14 +34,31 @@ export class WorkbenchComponent {
   readonly maximum = signal(5_000_000);
   readonly isShown = signal(true);
   readonly movements = [
-    { day: '2026-03-01', operation: 'Compra de títulos', value: -1234567.5, rate: 11.256 },
-    { day: '2026-02-28T23:30:00', operation: 'Intereses', value: 0.1 + 0.2, rate: null },
+    {
+      day: '2026-03-01',
+      due: '20260303',
+      operation: 'Compra de títulos',
+      units: 1234.5678912,
+      rate: 11.256,
+      fee: 12166.14,
+      value: -1234567.5,
+    },
+    {
+      day: '2026-02-28T23:30:00',
+      due: 'pronto',
+      operation: 'Intereses',
+      units: 'muchas',
+      rate: null,
+      fee: -5,
+      value: 0.1 + 0.2,
+    },
   ];
   readonly columns: MovementColumn<(typeof this.movements)[number]>[] = [
-    { title: 'Fecha', field: 'day', type: 'date' },
+    { title: 'Fecha', field: 'day', type: 'date', below: { title: 'Cumplimiento', field: 'due', type: 'date' } },
     { title: 'Operación', field: 'operation', type: 'text' },
-    { title: 'Tasa', field: 'rate', type: 'percent' },
-    { title: 'Valor', field: 'value', type: 'money' },
+    { title: 'Unidades', field: 'units', type: 'number', digits: '1.2-6' },
+    { title: 'Comisión', field: 'fee', type: 'money', below: { title: 'Tasa', field: 'rate', type: 'percent' } },
+    { title: 'Valor neto', field: 'value', type: 'money' },
   ];
 
   constructor() {
