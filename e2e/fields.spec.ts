@@ -120,6 +120,21 @@ test('a choice: made by the client, or by the page once', async ({ app, page }) 
   await expect(field).toHaveText('Otro');
 });
 
+test('the dialogs of the transactions say their text and close', async ({ app, page }) => {
+  for (const [index, text] of [
+    'La cuenta está bloqueada. Por favor comuníquese con nosotros para mayor información.',
+    'No puede realizar este tipo de transacción.',
+    '¿Es seguro?',
+    'Inscripción de la cuenta bancaria exitosa.',
+  ].entries()) {
+    await page.locator('.dialog-button').nth(index).click();
+    await expect(app.dialog()).toContainText(text);
+    await app.expectAccessible();
+    await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+    await expect(app.dialog()).toHaveCount(0);
+  }
+});
+
 test('movements on a wide screen: each value in its form, one that can not be read leaves its place empty @desktop', async ({
   app,
   page,
