@@ -31,6 +31,18 @@ test('amounts: what is typed and pasted is the number that the form gets', async
     await expect(field).toHaveValue(shown);
     await expect(events).toHaveText(last);
   }
+  // A keyboard that composes words hands the same amounts over in one piece.
+  const keyboard = await page.context().newCDPSession(page);
+  for (const [typed, shown] of [
+    ['1500.50', '$1.500,50'],
+    ['150.000', '$150.000,00'],
+  ]) {
+    await field.fill('');
+    await keyboard.send('Input.imeSetComposition', { text: typed, selectionStart: 7, selectionEnd: 7 });
+    await keyboard.send('Input.insertText', { text: typed });
+    await expect(field).toHaveValue(shown);
+  }
+
   // Two decimals that the client comes back to are no beginning of thousands.
   await field.fill('150');
   await field.press('End');
