@@ -110,6 +110,54 @@ test('the pension fund adds up from portfolio to client, in every tax part', asy
   }
 });
 
+test('movements follow from the holdings, reach both ends of the window and know their charge or portfolio', async () => {
+  sandbox.today = new Date('2026-05-31T23:30:00-05:00');
+  const days = 'startDate=20260228&endDate=20260531';
+  for (const [username, { vykAccount, opening }] of everyAccount) {
+    const query = (name: string) => ask(username, `/api-movements/${name}?accountVyk=${vykAccount}&${days}`);
+    const data = async (name: string) => Object.values(await query(name)).map((part) => (part as Body).data);
+
+    const [funds] = await data('investment-fund');
+    const charges: Body[] = funds.flatMap((fund: Body) => fund.charges);
+    for (const charge of charges) {
+      const signed = (sign: number) => charge.movementsCharges.filter(({ value }: Body) => value * sign > 0);
+      assert.equal(total(signed(1), 'value'), Math.round(charge.additionsTotal * 100));
+      assert.equal(total(signed(-1), 'value') + Math.round(charge.withdrawalsTotal * 100), 0);
+    }
+    const { pendingMovementsList } = await ask(username, `/api-movements/pending-fic?accountVyk=${vykAccount}`);
+    assert.ok(
+      pendingMovementsList.every((pending: Body) => charges.some(({ chargeId }) => chargeId === pending.charge)),
+    );
+
+    const [fixed] = await data('fixed-income');
+    assert.equal(fixed.length, opening.fixed?.[1] ?? 0);
+    if (fixed.length > 1) {
+      assert.deepEqual(
+        [fixed[0], fixed.at(-1)].map(({ fechaLiquidacion }) => fechaLiquidacion),
+        ['2026-05-31', '2026-02-28'],
+      );
+    }
+    assert.equal((await data('variable-income'))[0].length, opening.shares?.[1] ?? 0);
+    assert.equal((await data('portfolio'))[0].length, opening.cash ? 12 : 0);
+    assert.equal((await data('foreign-exchange'))[0].length, 6 * (opening.currencies?.[1] ?? 0));
+    assert.equal((await data('derivatives'))[0].length, opening.derivatives?.[1] ?? 0);
+    const operations = (await data('liquidity-operations')).flatMap((part) => part ?? []);
+    assert.equal(operations.length, opening.liquidity?.[1] ?? 0);
+  }
+
+  const held: Body[] = await ask('C1020304050', '/api-customer-position/fpv/accounts-alternatives?productCode=1');
+  const [{ accountCode, alternatives }] = held;
+  const names = alternatives.map(({ name }: Body) => name);
+  const { movementsFPV } = await ask('C1020304050', `/api-movements/fpv?${days}&account=${accountCode}&productId=1`);
+  assert.deepEqual([...new Set(movementsFPV.data.map(({ alternativa }: Body) => alternativa))].sort(), names.sort());
+  const { pendingList } = await ask('C1020304050', '/api-movements/pending-fpv');
+  assert.deepEqual(
+    pendingList.map(({ operationType }: Body) => operationType),
+    ['RECOMPOSICIÓN', 'RETIRO'],
+  );
+  assert.deepEqual(sandbox.bank.faults(), []);
+});
+
 test('nobody sees the account of another client, and the last visit is told', async () => {
   const path = `/api-customer-position/commissioner/investment-fund?${DAY}&accountVyk=1001`;
   assert.deepEqual(await ask('C1020304051', path), { message: 'QOR00001' });

@@ -129,6 +129,7 @@ export const demoClients: DemoClient[] = [
         funds: [18_400_000_00, 2],
         pensions: [7_300_000_01, 1],
         derivatives: [12_000_000_00, 0],
+        liquidity: [25_000_000_00, 1],
       }),
     ],
   }),

@@ -1,4 +1,5 @@
 import type { Account, Bank } from './bank.ts';
+import type { Day } from './books/days.ts';
 
 /** What a field of a request has to be. A name with "?" at its end may be missing. */
 export type Shape =
@@ -47,6 +48,14 @@ export const aboutAccount =
     const account = call.bank.account(call.username, call.query.accountVyk ?? '');
     return account ? { body: answer(account, call) } : refusal('QOR00001');
   };
+
+/** What falls into the days that a query names, the newest first. */
+export function asked<T>({ query }: Call, items: T[], dayOf: (item: T) => Day): T[] {
+  const written = (item: T) => dayOf(item).replaceAll('-', '');
+  return items
+    .filter((item) => written(item) >= query.startDate! && written(item) <= query.endDate!)
+    .sort((one, other) => written(other).localeCompare(written(one)));
+}
 
 /** A refusal as the bank words it. */
 export const refusal = (code: string, status = 400): Answer => ({ status, body: { message: code } });

@@ -6,11 +6,13 @@ import { accessLogin } from './api/access-login.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
+import { fundMovements } from './api/fund-movements.ts';
 import { fundPosition } from './api/fund-position.ts';
+import { marketMovements } from './api/market-movements.ts';
 import { marketPosition } from './api/market-position.ts';
 import { mobileAuth } from './api/mobile-auth.ts';
 import { mobileUserData } from './api/mobile-user-data.ts';
-import { movements } from './api/movements.ts';
+import { pensionMovements } from './api/pension-movements.ts';
 import { pensionPosition } from './api/pension-position.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
@@ -28,7 +30,9 @@ const routes: Route[] = [
   ...fundPosition,
   ...pensionPosition,
   ...marketPosition,
-  ...movements,
+  ...fundMovements,
+  ...pensionMovements,
+  ...marketMovements,
   ...texts,
 ];
 

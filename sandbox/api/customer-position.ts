@@ -17,7 +17,7 @@ export const customerPosition: Route[] = [
       const held = active ? groups(active.holdings) : [];
       const values = held.map(({ value }) => value);
       const percentages = shares(values);
-      const vykAccounts = accounts.map(({ opening: _opening, holdings: _holdings, ...account }) => ({
+      const vykAccounts = accounts.map(({ opening: _opening, holdings: _holdings, ledger: _ledger, ...account }) => ({
         ...account,
         extAssessor: '4321',
         mailAssessor: 'asesora@banco.example',

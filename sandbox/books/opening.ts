@@ -1,7 +1,9 @@
 import { chance, split } from './amounts.ts';
-import { addDays, type Day } from './days.ts';
+import { addDays, spread, type Day } from './days.ts';
 import type { FixedTitle, Holdings, LiquidityOperation, PensionAccount, Share } from './holdings.ts';
+import type { Books } from './ledger.ts';
 import { bonds, companies, funds, futures, indexFund, pensionProducts, portfolioYields } from './market.ts';
+import { pastOf } from './past.ts';
 
 /** What a demo account opens with: cents, and the number of titles where a family has some. */
 export interface Opening {
@@ -17,7 +19,7 @@ export interface Opening {
 }
 
 /** Fills an account up to the cent. The same account gets the same titles every time, another one gets others. */
-export function open(account: string, opening: Opening, today: Day): Holdings {
+export function open(account: string, opening: Opening, today: Day): Books {
   const next = chance(account);
   const between = (from: number, to: number) => from + Math.floor(next() * (to - from + 1));
   const parts = ([cents, count]: [number, number]) =>
@@ -44,9 +46,12 @@ export function open(account: string, opening: Opening, today: Day): Holdings {
   }));
 
   const bondAt = pick(bonds);
-  const fixed = parts(opening.fixed ?? none).map((value, index): FixedTitle => {
+  const fixedValues = parts(opening.fixed ?? none);
+  const fixed = fixedValues.map((value, index): FixedTitle => {
     const { issuer, mnemonic, rate, isDateless } = bondAt(index);
-    const bought = addDays(today, -between(20, 700));
+    const moved = spread(today, index, fixedValues.length);
+    // Every third title was bought within the last months.
+    const bought = index % 3 === 1 ? moved : addDays(today, -between(100, 700));
     const matures = addDays(today, between(30, 3000));
     return {
       issuer,
@@ -57,6 +62,7 @@ export function open(account: string, opening: Opening, today: Day): Holdings {
       marketRate: (rate * 1000 + between(-900, 900)) / 1000,
       value,
       paid: Math.round(value * (0.94 + 0.09 * next())),
+      moved,
       ...(!isDateless && { bought, issued: addDays(bought, -between(0, 400)), matures }),
       ...(index % 4 === 2 && { blocked: index % 8 === 2 ? 'GARANTÍA DE OPERACIÓN REPO' : 'EMBARGO' }),
     };
@@ -78,15 +84,17 @@ export function open(account: string, opening: Opening, today: Day): Holdings {
       price,
       value,
       paid: Math.round(value * (0.8 + 0.35 * next())),
+      moved: spread(today, index, shareValues.length),
       ...(index % 5 === 1 && { blocked: 'GARANTÍA DE OPERACIÓN SIMULTÁNEA' }),
     };
   });
 
   const [margin, contracts] = opening.derivatives ?? none;
   const futureAt = pick(futures);
-  const operations = parts(opening.liquidity ?? none).map((value, index): LiquidityOperation => {
+  const operationValues = parts(opening.liquidity ?? none);
+  const operations = operationValues.map((value, index): LiquidityOperation => {
     const types = ['Repo Activo', 'TTV Receptor', 'Simultanea Pasiva', 'TTV Originador', 'Repo Pasivo'];
-    const days = between(7, 120);
+    const days = between(95, 180);
     const rate = between(8500, 12900) / 1000;
     return {
       mnemonic: companyAt(index).mnemonic,
@@ -95,20 +103,21 @@ export function open(account: string, opening: Opening, today: Day): Holdings {
       value,
       interests: Math.round((value * rate * days) / 36500),
       rate,
-      starts: addDays(today, -between(1, days - 1)),
+      starts: spread(today, index, operationValues.length),
       days,
     };
   });
   const isTransfer = ({ type }: LiquidityOperation) => type.startsWith('TTV');
 
-  return {
+  const holdings: Holdings = {
     funds: held,
     fixed,
     pensions: openPensions(account, opening.pensions ?? none, parts),
     shares,
-    cash: opening.cash ?? 0,
+    cash: { amount: opening.cash ?? 0 },
     margin,
     contracts: parts([margin, contracts]).map((value, index) => ({
+      opened: spread(today, index, contracts),
       name: `${futureAt(index)}${addDays(today, 30 * (index + 1)).slice(2, 4)}F`,
       expires: addDays(today, 30 * (index + 1)),
       quantity: between(1, 60),
@@ -116,11 +125,15 @@ export function open(account: string, opening: Opening, today: Day): Holdings {
       price: between(900_00, 5_200_00),
       value,
     })),
-    currencies: parts(opening.currencies ?? none).map((value, index) => ({ code: ['USD', 'EUR'][index % 2]!, value })),
+    currencies: parts(opening.currencies ?? none).map((amount, index) => ({
+      code: ['USD', 'EUR'][index % 2]!,
+      amount,
+    })),
     warranties: opening.warranties ?? 0,
     repos: operations.filter((operation) => !isTransfer(operation)),
     transfers: operations.filter(isTransfer),
   };
+  return { holdings, ledger: pastOf(holdings, today) };
 }
 
 /** The first product has two accounts wherever there are two products. */
@@ -148,7 +161,12 @@ function openPensions(
             [7, 2, 0],
           ][(order + place) % 4]!;
           const [exempt = 0, retained = 0, free = 0] = split(part, weights);
-          return { name: portfolios[order]!, exempt, retained, free };
+          return {
+            name: portfolios[order]!,
+            exempt: { amount: exempt },
+            retained: { amount: retained },
+            free: { amount: free },
+          };
         }),
       };
     });
