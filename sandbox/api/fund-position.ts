@@ -28,14 +28,16 @@ const fundRecord = (holding: FundHolding, percentage: number) => {
     unitValue: fund.unitValue,
     totalAmountMarketValue: fund.traded ? pesos(sum(charges.map((charge) => marketValue(charge, fund)))) : null,
     ...(fund.yields && { profitabilityInvestmentFund: profitability(fund.yields) }),
-    chargeInvestmentFunds: charges.map((charge) => ({
-      chargeNumber: charge.number,
-      marketValue: pesos(marketValue(charge, fund)),
-      unitValue: fund.unitValue,
-      unitesNumber: Number((pesos(charge.amount) / fund.unitValue).toFixed(6)),
-      amount: pesos(charge.amount),
-      dateExpiration: charge.expires,
-    })),
+    chargeInvestmentFunds: charges
+      .filter(({ amount }) => amount > 0)
+      .map((charge) => ({
+        chargeNumber: charge.number,
+        marketValue: pesos(marketValue(charge, fund)),
+        unitValue: fund.unitValue,
+        unitesNumber: Number((pesos(charge.amount) / fund.unitValue).toFixed(6)),
+        amount: pesos(charge.amount),
+        dateExpiration: charge.expires,
+      })),
   };
 };
 

@@ -35,15 +35,20 @@ export function open(account: string, opening: Opening, today: Day): Books {
   };
   const none: [number, number] = [0, 0];
 
-  const fundAt = pick(funds);
+  // The first fund is an open one, so that every client can take money out.
+  const first = between(0, funds.length - 1);
+  const firstOpen = funds[first]!.type === 'FONDO ABIERTO' ? first : first + 1;
   const held = parts(opening.funds ?? none).map((cents, index) => ({
-    fund: fundAt(index),
+    fund: funds[(firstOpen + index) % funds.length]!,
     charges: parts([cents, 1 + ((index + 1) % 3)]).map((amount, charge) => ({
       number: `${account}${String(index + 1).padStart(2, '0')}${charge + 1}`,
       amount,
       expires: addDays(today, between(90, 900)),
     })),
   }));
+
+  // Who has several funds has just closed a charge of the first one.
+  if (held.length > 2) held[0]!.charges.push({ number: `${account}999`, amount: 0, expires: addDays(today, 90) });
 
   const bondAt = pick(bonds);
   const fixedValues = parts(opening.fixed ?? none);

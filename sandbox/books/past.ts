@@ -67,15 +67,25 @@ const ofCurrency = ({ code, amount }: Holdings['currencies'][number], today: Day
     return past(value < 0 ? 'VENTA' : 'COMPRA', spread(today, index, 6), { [place.currency(code)]: value });
   });
 
-/** Still in process: money out of the first charge and into the last one. */
-function openInFunds(charges: Charge[], today: Day): Operation[] {
-  const [first, last] = [charges[0], charges.at(-1)];
-  if (!first || !last || first === last) return [];
+/** Ordered yesterday and still in process: money out of a fund's first charge, into its second, and a closed one. */
+function openInFund([first, second, closed]: Charge[], today: Day): Operation[] {
   const settles = nextWorkday(today);
-  const value = Math.round(first.amount / 50);
+  const value = Math.round((first?.amount ?? 0) / 50);
+  const order = (type: string, charge: Charge | undefined, change: number) =>
+    charge
+      ? [
+          past(
+            type,
+            addDays(today, -1),
+            { [place.charge(charge.number)]: change },
+            { settles, ...(change < 0 && { payee }) },
+          ),
+        ]
+      : [];
   return [
-    past('RETIRO', today, { [place.charge(first.number)]: -value }, { settles, payee }),
-    past('ADICION', today, { [place.charge(last.number)]: value }, { settles }),
+    ...order('RETIRO', first, -value),
+    ...order('ADICION', second, value),
+    ...order('CANCELACION', closed, -value),
   ];
 }
 
@@ -104,11 +114,13 @@ export function pastOf(holdings: Holdings, today: Day): Operation[] {
   const charges = funds.flatMap((fund) => fund.charges);
   const operations = [
     // Every fourth charge has earned something and seen no transaction.
-    ...charges.flatMap((charge, index) => ofCharge(charge, index % 4 === 2 ? 0 : 2 + (index % 4) * 3, today)),
+    ...charges
+      .filter(({ amount }) => amount > 0)
+      .flatMap((charge, index) => ofCharge(charge, index % 4 === 2 ? 0 : 2 + (index % 4) * 3, today)),
     ...pensions.flatMap(({ code, portfolios }) => portfolios.flatMap((held) => ofPortfolio(code, held, today))),
     ...ofCash(cash, today),
     ...currencies.flatMap((currency) => ofCurrency(currency, today)),
-    ...openInFunds(charges, today),
+    ...openInFund(funds[0]?.charges ?? [], today),
     ...pensions.slice(0, 1).flatMap((account) => openInPension(account, today)),
   ];
   const first = [...pots(holdings)].map(([name, { amount }]) =>
