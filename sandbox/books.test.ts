@@ -299,6 +299,43 @@ test('a payment to a typed account has every outcome, and inscribes the account 
   assert.deepEqual(sandbox.bank.faults(), []);
 });
 
+test('who may be paid, with the tax or without it, and a tax number never goes without its check digit', async () => {
+  const root = '/api-transactions-commissioner';
+  const accounts = async (username: string, account: string): Promise<Body[]> =>
+    (await ask(username, `/api-customer-internal/accounts-bank?accountVyk=${account}`)).accountBankResponse.data;
+  const isTaxed = async (username: string, account: string, typeId: string, numberId: string, bankIdUnity: string) =>
+    (
+      await ask(username, `${root}/verify-gmf?accountVyk=${account}`, 'POST', {
+        typeId,
+        numberId,
+        codePortfolio: 'X',
+        bankIdUnity,
+      })
+    ).data;
+  const own = (await accounts('C1020304050', '1001')).map(({ codeBank }) =>
+    isTaxed('C1020304050', '1001', 'C', '1020304050', codeBank),
+  );
+  assert.deepEqual(await Promise.all(own), [false, true]);
+
+  const client = 'C1020304069';
+  const cleared = (await accounts(client, '5004')).map((account) =>
+    ask(client, `${root}/verify-transaction`, 'POST', {
+      beneficiaryTypeId: account.titularDocumentTypeId,
+      beneficiaryNumberId: account.titularDocumentNumber,
+      beneficiaryName: account.titularName,
+      accountVyk: '5004',
+      destinyUnityBank: account.codeBank,
+      amount: 60_000,
+    }),
+  );
+  const messages = (await Promise.all(cleared)).map(({ message }) => message);
+  assert.deepEqual(messages, ['QOR00038', 'QOR00038', 'QOR00082']);
+
+  assert.equal(await isTaxed(client, '5004', 'N', '9012345677', '28'), true);
+  assert.equal(await isTaxed(client, '5004', 'N', '901234567', '28'), undefined);
+  assert.match(sandbox.log().pop()!.reason, /check digit/);
+});
+
 test('nobody sees the account of another client, and the last visit is told', async () => {
   const path = `/api-customer-position/commissioner/investment-fund?${DAY}&accountVyk=1001`;
   assert.deepEqual(await ask('C1020304051', path), { message: 'QOR00001' });

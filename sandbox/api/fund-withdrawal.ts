@@ -110,6 +110,8 @@ const payRegistered = withAccount((account, call) => {
   if (!payee || isListed(payee.holder)) return refusal(REFUSED);
   demand(codDestinyBank === payee.bankCode, `${codDestinyBank} is not the bank of account ${destinyAccount}`);
   demand(destinyAccountNumber === payee.number, `${destinyAccountNumber} is not the number of ${destinyAccount}`);
+  const { letter, document } = payee.holder;
+  demand(bareDocument(letter, body.titularDocumentNumber) === document, `${document} is the holder of the account`);
   const done = pay(account, call, body, payee);
   if (typeof done === 'string') return { body: { message: REFUSED, error: { message: done } } };
   return { body: { message: DONE, FechaCumplimiento: arrival.new(done) } };
@@ -120,7 +122,8 @@ const payTyped = withAccount((account, call) => {
   const { inscriptionRequest: typed, transactionWithdrawalRequest: order } = call.body;
   const holder = holderOf(typed.holderDocumentType, typed.holderDocument, typed.holderName);
   const bank = banks.find(({ idUnity }) => idUnity === order.payDetailIN.codDestinyBank);
-  demand(bank && typed.bankIdUnity === bank.idUnity, 'the two halves name different banks');
+  demand(bank, `there is no bank ${order.payDetailIN.codDestinyBank}`);
+  demand(typed.bankIdUnity === bank.idUnity && typed.bank === bank.id, 'the two halves name different banks');
   demand(typed.holderDocument === order.titularDocumentNumber, 'the two halves name different holders');
   demand(typed.accountType === order.payDetailIN.destinyAccountType.toUpperCase(), 'the types of account differ');
   // No bank has accounts with fewer digits.
@@ -175,9 +178,13 @@ export const fundWithdrawal: Route[] = [
       destinyUnityBank: 'text',
       amount: 'number',
     },
-    answer: ({ body }) => ({
-      body: { message: listedDocuments.includes(body.beneficiaryNumberId) ? REFUSED : DONE },
-    }),
+    answer: ({ bank, username, body }) => {
+      const payee = bank
+        .account(username, body.accountVyk)
+        ?.registered.find(({ holder }) => holder.document === body.beneficiaryNumberId);
+      demand(payee && payee.bankCode === body.destinyUnityBank, 'the beneficiary has no such account on the list');
+      return { body: { message: isListed(payee.holder) ? REFUSED : DONE } };
+    },
   },
   post(
     'inscriptionV2',

@@ -52,7 +52,7 @@ export const listedDocuments = ['79000666'];
 
 /** The accounts that a demo account starts with: two of the client's own, none, or those of others. */
 export function openRegistered(kind: 'own' | 'none' | 'others', owner: Holder): RegisteredAccount[] {
-  const account = (consecutive: number, bankCode: string, holder = owner): RegisteredAccount => ({
+  const account = (consecutive: number, bankCode: string, holder = owner, isTaxFree = false): RegisteredAccount => ({
     consecutive,
     bankCode,
     bank: names[bankCode]!,
@@ -60,10 +60,10 @@ export function openRegistered(kind: 'own' | 'none' | 'others', owner: Holder): 
     type: consecutive % 2 ? 'Ahorros' : 'Corriente',
     holder,
     isOwn: holder === owner,
-    isTaxFree: holder === owner && consecutive === 4101,
+    isTaxFree,
   });
   if (kind === 'none') return [];
-  if (kind === 'own') return [account(4101, '23'), account(4102, '10')];
+  if (kind === 'own') return [account(4101, '23', owner, true), account(4102, '10')];
   return [
     account(4103, '16', { letter: 'C', document: '52111222', name: 'Rosa Elena Quintero' }),
     account(4104, '28', { letter: 'N', document: '901234567', name: 'Transportes del Café S.A.S.' }),

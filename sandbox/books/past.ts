@@ -68,25 +68,17 @@ const ofCurrency = ({ code, amount }: Holdings['currencies'][number], today: Day
   });
 
 /** Ordered yesterday and still in process: money out of a fund's first charge, into its second, and a closed one. */
-function openInFund([first, second, closed]: Charge[], today: Day): Operation[] {
+function openInFund(charges: Charge[], today: Day): Operation[] {
+  const value = Math.round((charges[0]?.amount ?? 0) / 50);
+  const day = addDays(today, -1);
   const settles = nextWorkday(today);
-  const value = Math.round((first?.amount ?? 0) / 50);
-  const order = (type: string, charge: Charge | undefined, change: number) =>
-    charge
-      ? [
-          past(
-            type,
-            addDays(today, -1),
-            { [place.charge(charge.number)]: change },
-            { settles, ...(change < 0 && { payee }) },
-          ),
-        ]
-      : [];
-  return [
-    ...order('RETIRO', first, -value),
-    ...order('ADICION', second, value),
-    ...order('CANCELACION', closed, -value),
-  ];
+  return charges.slice(0, 3).map(({ number }, index) => {
+    const type = ['RETIRO', 'ADICION', 'CANCELACION'][index]!;
+    const pot = place.charge(number);
+    return type === 'ADICION'
+      ? past(type, day, { [pot]: value }, { settles })
+      : past(type, day, { [pot]: -value }, { settles, payee });
+  });
 }
 
 /** Still in process: a withdrawal from two portfolios of an account, and money that changes between them. */
