@@ -248,6 +248,8 @@ test('a withdrawal lowers the charge, shows among the movements, settles a day l
   );
   assert.ok(JSON.stringify(movements).includes('-250000.75'));
   assert.deepEqual(sandbox.bank.faults(), []);
+  sandbox.bank.account(client, '1001')!.holdings.cash.amount += 1;
+  assert.match(sandbox.bank.faults().join(), /^1001: cash holds 650000001 where 650000000 is written$/);
 });
 
 test('the bank refuses what a bank refuses, and moves nothing', async () => {

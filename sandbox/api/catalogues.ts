@@ -14,7 +14,11 @@ const documents: [letter: string, name: string | null][] = [
   ['X', null],
 ];
 
-const documentTypes = documents.map(([strAbreviatura, strDescripcion]) => ({ strAbreviatura, strDescripcion }));
+const documentTypes = documents.map(([letter, name]) => ({
+  id: letter,
+  strAbreviatura: letter,
+  strDescripcion: name,
+}));
 
 export const documentName = (letter: string) => documents.find(([known]) => known === letter)?.[1] ?? '';
 

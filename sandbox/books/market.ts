@@ -88,9 +88,9 @@ export const portfolioYields: Record<string, [number, number, number, number, nu
 
 /** Issuers of bonds with the start of their mnemonics and their yearly rate. Tax refunds have no dates. */
 export const bonds = [
-  { issuer: 'MINISTERIO DE HACIENDA', mnemonic: 'TFIT', rate: 7.25 },
+  { issuer: 'MINISTERIO DE HACIENDA', mnemonic: 'TESO', rate: 7.25 },
   { issuer: 'BANCO DEL PACÍFICO SUR', mnemonic: 'CDTBPS', rate: 11.4 },
-  { issuer: 'TESORERÍA, DEVOLUCIÓN DE IMPUESTOS', mnemonic: 'TIDIS', rate: 0, isDateless: true },
+  { issuer: 'TESORERÍA, DEVOLUCIÓN DE IMPUESTOS', mnemonic: 'DEVIM', rate: 0, isDateless: true },
   { issuer: 'ENERGÍA DEL ORIENTE S.A.', mnemonic: 'BEDO', rate: 9.875 },
   { issuer: 'BANCO DE LA SABANA', mnemonic: 'CDTBSA', rate: 10.95 },
   { issuer: 'ACUEDUCTO DE LOS ANDES S.A. E.S.P.', mnemonic: 'BADL', rate: 8.6 },
@@ -110,6 +110,6 @@ export const companies = [
 ];
 
 /** A fund that follows the share index; the exchange sells parts of it. */
-export const indexFund = { issuer: 'FONDO BURSÁTIL ÍNDICE ACCIONARIO', mnemonic: 'ICOLINDEX', price: 15_725_00 };
+export const indexFund = { issuer: 'FONDO BURSÁTIL ÍNDICE ACCIONARIO', mnemonic: 'INDICEACC', price: 15_725_00 };
 
-export const futures = ['TRMK', 'TESM', 'COLCAPH', 'TRSZ', 'IBRF'];
+export const futures = ['DOLARK', 'TESORM', 'INDACCH', 'DOLARZ', 'TASAIB'];
