@@ -26,7 +26,7 @@ export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge
     { labelCode: 'movements.funds.IN_PROCESS', value: 'inProcess', text: '' },
   ];
   protected readonly settledCard: MovementCard<FicChargeMovement> = {
-    date: { field: 'date', type: 'date' },
+    date: 'date',
     kind: { field: 'transaction', type: 'capitals' },
     details: [
       {
@@ -47,7 +47,7 @@ export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge
     ],
   };
   protected readonly inProcessCard: MovementCard<PendingFicMovement> = {
-    date: { field: 'date', type: 'date' },
+    date: 'date',
     kind: { field: 'transaction', type: 'capitals' },
     details: [
       {

@@ -42,7 +42,7 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
     { labelCode: 'movements.funds.IN_PROCESS', value: 'inProcess', text: '' },
   ];
   protected readonly settledCard: MovementCard<FpvMovement> = {
-    date: { field: 'fechaMovimiento', type: 'date' },
+    date: 'fechaMovimiento',
     kind: { field: 'operacion', type: 'capitals' },
     details: [
       {
