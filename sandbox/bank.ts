@@ -1,5 +1,11 @@
 import { randomBytes } from 'node:crypto';
-import { demoClients, type DemoClient } from './clients.ts';
+import { dayOf } from './books/days.ts';
+import { faults, type Books } from './books/ledger.ts';
+import { open } from './books/opening.ts';
+import { demoClients, type DemoAccount, type DemoClient } from './clients.ts';
+
+/** An account with its books. */
+export interface Account extends DemoAccount, Books {}
 
 /** What the bank remembers: who is signed in, and what they have agreed to. */
 export class Bank {
@@ -9,6 +15,9 @@ export class Bank {
   readonly tokens = new Map<string, string>();
   /** Second factors that are awaited, by their session. */
   readonly pending = new Map<string, string>();
+  /** When each client was here last, in milliseconds. */
+  readonly visits = new Map<string, number>();
+  private readonly books = new Map<string, Books>();
   private readonly accepted = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
   private readonly captchaIssuer: string;
@@ -29,6 +38,26 @@ export class Bank {
 
   client(username: string): DemoClient | undefined {
     return this.clients.find((client) => client.username === username);
+  }
+
+  /** The client's accounts. Each opens when it is first asked for, on the day that the bank's clock shows then. */
+  accounts(username: string): Account[] {
+    return (this.client(username)?.accounts ?? []).map((account) => {
+      const { vykAccount, opening } = account;
+      const books = this.books.get(vykAccount) ?? open(vykAccount, opening, dayOf(this.now));
+      this.books.set(vykAccount, books);
+      return { ...account, ...books };
+    });
+  }
+
+  /** The client's account of that number. Nobody gets to see another one's. */
+  account(username: string, vykAccount: string): Account | undefined {
+    return this.accounts(username).find((account) => account.vykAccount === vykAccount);
+  }
+
+  /** Where the books of the accounts that were opened don't balance: nowhere, if all is well. */
+  faults(): string[] {
+    return [...this.books].flatMap(([account, books]) => faults(books).map((fault) => `${account}: ${fault}`));
   }
 
   hasNewTerms({ username, terms }: DemoClient, place: DemoClient['terms']): boolean {
