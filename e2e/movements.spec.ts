@@ -95,6 +95,9 @@ test('funds: what is settled and what is in process, charge by charge @desktop',
   // The number 102 is another identifier than the text "102".
   await choose(app, 'Encargo', '102');
   await expect(page.getByText(NONE_IN_PROCESS)).toBeVisible();
+  await tab(page, 'Movimientos Consolidados').click();
+  await expect(page.getByText(NONE_SETTLED)).toBeVisible();
+  await tab(page, 'Movimientos en proceso').click();
   await choose(app, 'Fondo', 'FONDO DOS');
   await expect(entry).toHaveText(/ADICION\s*Valor\s*-\$1,500.00\s*Fondo\s*UNO\s*Encargo\s*201\s*Estado\s*EN CURSO/);
   await tab(page, 'Movimientos Consolidados').click();
@@ -230,13 +233,23 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
   expect(bank.requests(`${MOVEMENTS}/liquidity-operations`)).toHaveLength(1);
 });
 
-test('a failure is never shown as emptiness', async ({ app, bank, page }) => {
+test('every page tells a failure from emptiness, and shows the movements at the next visit @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  test.slow();
   await logIn(app);
+  const failure = page.getByText(FAILED);
   for (const [path, query] of PAGES) {
     bank.program(`${MOVEMENTS}/${query}`, { status: 400 });
     await page.goto(`${bank.url}/movements/${path}`);
-    await expect(page.getByText(FAILED)).toBeVisible();
+    await expect(failure).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
+    await page.reload();
+    await expect(page.locator('.movement, tbody tr').first()).toBeVisible();
+    await expect(failure).toHaveCount(0);
+    await app.expectAccessible();
   }
   for (const [path, query] of [
     ['fic', 'pending-fic'],
@@ -245,9 +258,8 @@ test('a failure is never shown as emptiness', async ({ app, bank, page }) => {
     bank.program(`${MOVEMENTS}/${query}`, { status: 400 });
     await page.goto(`${bank.url}/movements/${path}`);
     await tab(page, 'Movimientos en proceso').click();
-    await expect(page.getByText(FAILED)).toBeVisible();
+    await expect(failure).toBeVisible();
   }
-  await app.expectAccessible();
 });
 
 test('the next client finds nothing of the last one, and a stranger finds the log-in', async ({ app, bank, page }) => {

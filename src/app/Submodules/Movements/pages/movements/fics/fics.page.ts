@@ -15,6 +15,7 @@ import { FundMovements, isBelowZero } from '../fund-movements';
   selector: 'app-fics',
   standalone: false,
   templateUrl: './fics.page.html',
+  styles: 'app-loadmore { grid-column: 1 / -1; }',
 })
 export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge, PendingFicMovement> {
   private readonly movements = inject(MovementsService);
