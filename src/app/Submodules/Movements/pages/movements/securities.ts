@@ -47,14 +47,14 @@ export const security = {
 export const taxes: Column = { ...security.iva, below: security.withholding };
 
 /** The columns of such movements, with the taxes that the page knows and columns of its own. */
-export const securityColumns = (taxes: Column, ...columns: Column[]): Column[] => [
+export const securityColumns = (taxColumn: Column, ...columns: Column[]): Column[] => [
   { ...security.liquidationDate, below: security.complianceDate },
   { ...security.operation, below: security.document },
   security.mnemonic,
   { ...security.nominal, below: security.rate },
   ...columns,
   { ...security.value, below: security.commission },
-  taxes,
+  taxColumn,
   security.netValue,
 ];
 

@@ -8,7 +8,7 @@ import type {
   PendingFicMovement,
 } from '@shared/services/movements/records';
 import { textMap } from '@shared/services/translate/texts';
-import { FundMovements, isBelowZero } from '../fund-movements';
+import { amount, FundMovements, isBelowZero } from '../fund-movements';
 
 /** What happened in the client's collective funds, charge by charge. */
 @Component({
@@ -30,13 +30,7 @@ export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge
     date: 'date',
     kind: { field: 'transaction', type: 'capitals' },
     details: [
-      {
-        field: 'value',
-        type: 'money',
-        title: 'movements.fics.movements.labels.table.VALUE',
-        isStrong: true,
-        isRed: isBelowZero,
-      },
+      { field: 'value', ...amount },
       {
         field: 'unitValue',
         type: 'money',
@@ -51,13 +45,7 @@ export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge
     date: 'date',
     kind: { field: 'transaction', type: 'capitals' },
     details: [
-      {
-        field: 'value',
-        type: 'money',
-        title: 'movements.fics.movements.labels.table.VALUE',
-        isStrong: true,
-        isRed: isBelowZero,
-      },
+      { field: 'value', ...amount },
       { field: 'fund', type: 'capitals', title: 'movements.fics.movements.labels.table.FUND' },
       { field: 'charge', type: 'text', title: 'movements.fics.movements.labels.table.CHARGE' },
       { field: 'status', type: 'capitals', title: 'movements.fics.movements.labels.table.STATUS' },

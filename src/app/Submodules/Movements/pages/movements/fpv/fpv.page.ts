@@ -8,7 +8,7 @@ import { textMap } from '@shared/services/translate/texts';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { firstValueFrom, merge, reduce, takeWhile } from 'rxjs';
-import { FundMovements, isBelowZero } from '../fund-movements';
+import { amount, FundMovements, isBelowZero } from '../fund-movements';
 
 /** An account, and the product to which it belongs. */
 interface ProductAccount extends FpvAccount {
@@ -45,13 +45,7 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
     date: 'fechaMovimiento',
     kind: { field: 'operacion', type: 'capitals' },
     details: [
-      {
-        field: 'valorMovimiento',
-        type: 'money',
-        title: 'movements.fics.movements.labels.table.VALUE',
-        isStrong: true,
-        isRed: isBelowZero,
-      },
+      { field: 'valorMovimiento', ...amount },
       {
         field: 'valorRetencion',
         type: 'money',

@@ -26,7 +26,7 @@ import { security, securityCard, securityColumns, taxes } from '../securities';
 export class OperationsPage extends MovementTabs<SecurityMovement> {
   private readonly movements = inject(MovementsService);
   protected override readonly breakpointDesktop = 992;
-  /** The header is lower on Android. */
+  /** The header needs less height on Android. */
   protected readonly compactFrom = navigator.userAgent.includes('Android') ? 228 : 238;
   protected readonly tabs = [
     { labelCode: 'liquidityoperation.config.labels.tabs.REPOS', value: 'repos', text: '' },
