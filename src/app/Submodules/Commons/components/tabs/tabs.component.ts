@@ -29,6 +29,8 @@ export class TabsComponent {
   private readonly user = inject(UserService);
   private readonly texts = inject(TranslateCustomService);
   private isBusy = false;
+  /** The market sheet that was opened last. */
+  private sheet?: HTMLIonActionSheetElement;
 
   /** True hides the bar. */
   readonly classValide = input(true);
@@ -73,7 +75,9 @@ export class TabsComponent {
     this.starApp();
     void this.restoreStatus();
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      if (event instanceof NavigationEnd) this.starApp();
+      if (!(event instanceof NavigationEnd)) return;
+      this.starApp();
+      void this.sheet?.dismiss();
     });
   }
 
@@ -107,7 +111,7 @@ export class TabsComponent {
   private async presentActionSheet(): Promise<void> {
     const markets = await this.user.getDataMarkets();
     if (!this.causal.getStatusBlocking()?.enabled || !markets?.length) return;
-    const sheet = await this.sheets.create({
+    this.sheet = await this.sheets.create({
       header: this.texts.instant('menu.markets.TITLE'),
       cssClass: 'qor-select',
       buttons: [
@@ -119,7 +123,7 @@ export class TabsComponent {
         { text: this.texts.instant('menu.markets.CANCEL'), icon: closeModal, role: 'cancel' },
       ],
     });
-    await sheet.present();
+    await this.sheet.present();
   }
 
   private async showModalTransfer(): Promise<void> {
