@@ -104,8 +104,8 @@ test.describe('while the certificate is probed', () => {
     await storeCredentials(page);
     await app.open();
     await expect(page.locator('ion-loading')).toBeVisible();
-    // Only an overlay keeps a finger away; nothing does a script.
-    await page.locator('#auth-biometric').dispatchEvent('click');
+    // Only an overlay keeps a finger away; nothing does a script. Two quick taps are one log-in.
+    await page.locator('#auth-biometric').evaluate((button: HTMLElement) => [button.click(), button.click()]);
     await page.waitForTimeout(1000);
     const passwords = () => [
       ...bank.requests('/api-mobile-auth/validate-user-status'),
@@ -113,6 +113,8 @@ test.describe('while the certificate is probed', () => {
     ];
     expect(passwords()).toHaveLength(0);
     await page.evaluate(() => dispatchEvent(new Event('probe')));
+    await expect(page).toHaveURL(/two-factor/);
+    expect(passwords()).toHaveLength(2);
     await app.sendCode('123456');
     await app.passTour();
   });

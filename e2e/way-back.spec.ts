@@ -12,10 +12,9 @@ test.describe('on Android', () => {
     await expect(page).toHaveURL(/\/account/);
 
     await app.tab('Movements').click();
-    const sheet = page.locator('ion-action-sheet');
-    await expect(sheet).toBeVisible();
+    await expect(app.dialog()).toBeVisible();
     await pressBack();
-    await expect(sheet).toHaveCount(0);
+    await expect(app.dialog()).toHaveCount(0);
     await expect(page).toHaveURL(/\/account/);
 
     await pressBack();

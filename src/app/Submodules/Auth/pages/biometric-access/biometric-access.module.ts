@@ -2,6 +2,7 @@ import { Component, inject, NgModule } from '@angular/core';
 import { CanActivateFn, Router, RouterModule, Routes } from '@angular/router';
 import { BiometricAccessService } from '@shared/services/biometric-access/biometric-access.service';
 import { constants } from '@shared/utils/config/constants';
+import { startAnew } from '../../sign-in.guards';
 
 /** The shell of the two steps that set biometric access up. */
 @Component({
@@ -24,7 +25,11 @@ const routes: Routes = [
     canActivate: [hasReader],
     children: [
       { path: '', pathMatch: 'full', redirectTo: 'success' },
-      { path: 'login', loadChildren: () => import('./login/login.module').then((m) => m.LoginPageModule) },
+      {
+        path: 'login',
+        canActivate: [startAnew],
+        loadChildren: () => import('./login/login.module').then((m) => m.LoginPageModule),
+      },
       { path: 'success', loadChildren: () => import('./success/success.module').then((m) => m.SuccessPageModule) },
     ],
   },

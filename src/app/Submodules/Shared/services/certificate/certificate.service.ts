@@ -3,6 +3,7 @@ import { environment } from '@env/environment';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { LoadingService } from '../loading/loading.service';
 import { DevicePlatform, PinnedHttp } from '../platform/platform';
+import { VisitService } from '../visit/visit.service';
 
 /** Longest wait for the probe, in ms. */
 const PATIENCE = 20_000;
@@ -13,17 +14,22 @@ export class CertificateService {
   private readonly pinned = inject(PinnedHttp);
   private readonly loading = inject(LoadingService);
   private readonly errors = inject(HandleErrorsService);
+  private readonly visits = inject(VisitService);
   private isProven = !inject(DevicePlatform).isPhone;
   private hasConnection = false;
+  /** The probe that is under way or has failed. */
+  private doubt?: Promise<boolean>;
 
-  /** The outcome of a probe that is under way or has failed. */
-  doubt?: Promise<boolean>;
+  /** Whether passwords and codes have to wait for `isTrusted`. */
+  get isInDoubt(): boolean {
+    return this.doubt !== undefined;
+  }
 
   /** Gives whether a password or a code may leave. Whoever asks first starts the probe. */
   async isTrusted(): Promise<boolean> {
     if (this.isProven) return true;
     this.doubt ??= this.loading.during(() => this.probe());
-    return this.doubt;
+    return this.visits.current.hold(this.doubt);
   }
 
   /** The bank has answered: a failing probe now speaks of the certificate, and no longer of a phone without network. */

@@ -11,7 +11,7 @@ import { Router } from '@angular/router';
 import { from, Observable, switchMap, tap, throwError } from 'rxjs';
 import { CertificateService } from '../certificate/certificate.service';
 
-/** Has the bank's certificate probed at the first good answer on a sign-in page; until then what a client gives waits. */
+/** Has the bank's certificate probed at the first good answer on a sign-in page. Meanwhile what a client gives waits. */
 @Injectable()
 export class TlsPinningInterceptor implements HttpInterceptor {
   private readonly injector = inject(Injector);
@@ -19,10 +19,10 @@ export class TlsPinningInterceptor implements HttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const certificate = this.injector.get(CertificateService);
     // Passwords and codes travel in a body.
-    const doubt = request.body ? certificate.doubt : undefined;
+    const hasToWait = request.body && certificate.isInDoubt;
     const untrusted = throwError(() => new Error('The connection is not trusted.'));
-    const answer = doubt
-      ? from(doubt).pipe(switchMap((isTrusted) => (isTrusted ? next.handle(request) : untrusted)))
+    const answer = hasToWait
+      ? from(certificate.isTrusted()).pipe(switchMap((isTrusted) => (isTrusted ? next.handle(request) : untrusted)))
       : next.handle(request);
     return answer.pipe(
       tap({
