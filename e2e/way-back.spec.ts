@@ -6,7 +6,8 @@ test.describe('on Android', () => {
   test('the back key closes a sheet, goes a page back, and leaves the app at its first page', async ({ app, page }) => {
     const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
     const hasLeft = () => page.evaluate(() => localStorage.getItem('left'));
-    await app.logIn('1020304051');
+    await app.logIn('1020304050');
+    await app.sendCode('123456');
     await app.passTour();
     await app.tab('Account').click();
     await expect(page).toHaveURL(/\/account/);
