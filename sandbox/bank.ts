@@ -9,6 +9,8 @@ export class Bank {
   readonly tokens = new Map<string, string>();
   /** Second factors that are awaited, by their session. */
   readonly pending = new Map<string, string>();
+  /** When each client was here last. */
+  readonly visits = new Map<string, Date>();
   private readonly accepted = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
   private readonly captchaIssuer: string;

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { accessLogin } from './api/access-login.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
@@ -17,6 +18,7 @@ import { Provider } from './provider.ts';
 const routes: Route[] = [
   ...mobileAuth,
   ...mobileUserData,
+  ...accessLogin,
   ...clientRestriction,
   ...customerInternal,
   ...customerPosition,
