@@ -11,6 +11,7 @@ import { MovementsTableComponent } from './components/movements-table/movements-
 import { OnbordingComponent } from './components/onbording/onbording.component';
 import { PendingPage } from './components/pending/pending.page';
 import { PopFicDetalladaComponent, PopinfoComponent, PopRecomposicionComponent } from './components/popinfo/popinfo';
+import { PositionFrameComponent } from './components/position-frame/position-frame.component';
 import { TabbarComponent, TabbarCustomComponent } from './components/tabbar/tabbar';
 import { TabsComponent } from './components/tabs/tabs.component';
 
@@ -30,6 +31,7 @@ const widgets = [
   PopRecomposicionComponent,
   PopFicDetalladaComponent,
   PendingPage,
+  PositionFrameComponent,
 ];
 
 /** The widgets around the pages, and the common dialogs. */

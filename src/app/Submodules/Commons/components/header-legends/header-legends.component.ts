@@ -10,11 +10,18 @@ import { constants } from '@shared/utils/config/constants';
     <app-page-header [back]="'menu.tabs.PORTFOLIO' | translate" [heading]="titleHeader()" (goBack)="popApp()">
       <ng-content />
     </app-page-header>
+    <div class="compact-bar" *appScrolledPast="228; until: 225">
+      <button type="button" (click)="popApp()">
+        <img [src]="arrow" alt="" /> {{ 'menu.tabs.PORTFOLIO' | translate }}
+      </button>
+      <strong>{{ titleHeader() }}</strong>
+    </div>
   `,
 })
 export class HeaderLegendsComponent {
   private readonly router = inject(Router);
   readonly titleHeader = input('');
+  protected readonly arrow = constants.images.arrowLeftBlue;
 
   protected popApp(): void {
     void this.router.navigateByUrl(constants.endpoints.consolidated_position_summary);

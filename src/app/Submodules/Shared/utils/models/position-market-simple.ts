@@ -1,18 +1,20 @@
-import { Directive, inject, signal } from '@angular/core';
+import { DestroyRef, Directive, inject, OnInit, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { PositionService } from '@shared/services/position/position.service';
 import { textMap } from '@shared/services/translate/texts';
-import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
+import { ProductGroup, UserService } from '@shared/services/user/user.service';
+import { constants } from '@shared/utils/config/constants';
+import { DetailedPositionQuery } from './position-query';
 
 /** Base of the pages that show a position: the day of the data, the state of a failed request and the way to repeat it. */
 @Directive()
 export abstract class PositionMarketSimple {
   protected readonly loadingService = inject(LoadingService);
   protected readonly positionService = inject(PositionService);
-  private readonly translate = inject(TranslateCustomService);
+  protected readonly user = inject(UserService);
 
-  /** The overlay that the page has presented; another page's stays where it is. */
-  protected loading?: HTMLIonLoadingElement;
+  /** The day of the data. */
   readonly dataDate = signal<Date | undefined>(undefined);
   readonly showMessageError = signal(false);
   readonly texts = textMap({
@@ -21,23 +23,54 @@ export abstract class PositionMarketSimple {
   });
 
   /** The page's own request. */
-  abstract getDataMarket(): unknown;
-
-  async initComponent(): Promise<void> {
-    this.dataDate.set(await this.positionService.getDataDate());
-    await this.translate.getTexts(this.texts);
-  }
-
-  /** The page's request has failed. */
-  readonly onErrorGetDataMarket = (): void => {
-    this.showMessageError.set(true);
-    void this.loading?.dismiss();
-  };
+  abstract getDataMarket(): Promise<void>;
 
   /** Repeats the request. */
-  readonly onClickErrorButton = async (): Promise<void> => {
-    this.loading = await this.loadingService.presentLoading();
+  readonly onClickErrorButton = (): Promise<void> => {
     this.showMessageError.set(false);
-    await this.getDataMarket();
+    return this.getDataMarket();
   };
+}
+
+/** Base of the pages behind a product group of the position. A page gives the group's name and its request. */
+@Directive()
+export abstract class PositionMarket<T> extends PositionMarketSimple implements OnInit {
+  private readonly router = inject(Router);
+  private readonly view = inject(DestroyRef);
+  private readonly left = new Promise<void>((resolve) => this.view.onDestroy(resolve));
+
+  /** The group as the position told it; without one the page shows no figures in its header. */
+  readonly dataBasicMarket = signal<ProductGroup | undefined>(undefined);
+  /** The bank's answer; none before it has arrived and after a failure. */
+  readonly dataMarket = signal<T | undefined>(undefined);
+
+  protected abstract readonly marketName: string;
+  /** Asks the bank. Gives nothing when the request failed or its answer lacks what the page shows. */
+  protected abstract ask(query: DetailedPositionQuery): Promise<T | undefined>;
+
+  ngOnInit(): void {
+    void this.getDataMarket();
+  }
+
+  /** Loads the page. The overlay goes with the answer, or with the client who doesn't wait for it. */
+  getDataMarket(): Promise<void> {
+    return this.loadingService.during(() => Promise.race([this.load(), this.left]));
+  }
+
+  private async load(): Promise<void> {
+    const account = await this.user.getActualVykAccount();
+    if (this.view.destroyed) return;
+    if (!account) {
+      await this.router.navigateByUrl(constants.endpoints.consolidated_position_summary);
+      return;
+    }
+    const date = await this.positionService.getDataDate();
+    this.dataDate.set(date);
+    this.dataBasicMarket.set(await this.positionService.getDataBasicMarket(this.marketName).catch(() => undefined));
+    const answer = await this.ask(new DetailedPositionQuery(date, account));
+    // The client has changed the account meanwhile: this answer is nobody's.
+    if (account !== (await this.user.getActualVykAccount())) return this.load();
+    this.dataMarket.set(answer);
+    this.showMessageError.set(!answer);
+  }
 }
