@@ -12,6 +12,7 @@ export const images = {
   alertCircular: `${IMAGES}/qor-icon-aler-modal-circular.svg`,
   alertmodal: `${IMAGES}/qor-icon-modal-alert.svg`,
   checkout: `${IMAGES}/qor-img-checkout.svg`,
+  order: `${IMAGES}/qor-icon-order.svg`,
   arrowDownBlue: `${IMAGES}/qor-icon-arrow-down-blue.svg`,
   arrowDownGris: `${IMAGES}/qor-icon-down.svg`,
   arrowDownGreen: `${IMAGES}/qor-icon-arrow-down-green.svg`,
