@@ -6,9 +6,12 @@ import { accessLogin } from './api/access-login.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
+import { fundPosition } from './api/fund-position.ts';
+import { marketPosition } from './api/market-position.ts';
 import { mobileAuth } from './api/mobile-auth.ts';
 import { mobileUserData } from './api/mobile-user-data.ts';
 import { movements } from './api/movements.ts';
+import { pensionPosition } from './api/pension-position.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { wrong, type Answer, type Route } from './contract.ts';
@@ -22,6 +25,9 @@ const routes: Route[] = [
   ...clientRestriction,
   ...customerInternal,
   ...customerPosition,
+  ...fundPosition,
+  ...pensionPosition,
+  ...marketPosition,
   ...movements,
   ...texts,
 ];

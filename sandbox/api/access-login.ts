@@ -8,17 +8,17 @@ export const accessLogin: Route[] = [
     prefix: 'portal',
     path,
     answer: ({ bank, username }) => {
-      const visit = bank.visits.get(username);
-      return { body: visit ? { accessDate: String(visit.getTime()) } : {} };
+      const last = bank.visits.get(username);
+      return { body: last ? { accessDate: String(last) } : {} };
     },
   },
   {
     method: 'POST',
     prefix: 'portal',
     path,
-    body: 'text',
+    body: 'moment',
     answer: ({ bank, username, body }) => {
-      bank.visits.set(username, new Date(body as string));
+      bank.visits.set(username, Date.parse(body));
       return { body: { message: 'QOR00038' } };
     },
   },
