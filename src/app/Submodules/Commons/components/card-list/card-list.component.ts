@@ -10,7 +10,9 @@ const ORDERS: [string, string] = ['ascending', 'descending'];
   standalone: false,
   template: `
     <div class="top">
-      <h2>{{ heading() && (heading() | translate) }}</h2>
+      @if (heading()) {
+        <h2>{{ heading() | translate }}</h2>
+      }
       @if (sortBy()) {
         <button type="button" class="button button--plain" [class.active]="orderBy() === descending" (click)="onSort()">
           <img [src]="icon" alt="" />
