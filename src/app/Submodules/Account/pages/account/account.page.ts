@@ -59,10 +59,10 @@ export class AccountPage {
   }
 
   protected presentModalPars(): void {
-    void this.modals.presentModal({ component: ModalPqrsComponent, cssClass: 'modal-account' });
+    void this.modals.presentModal({ component: ModalPqrsComponent, cssClass: 'modal-account modal-qor-display' });
   }
 
-  protected readonly showCharges = () => this.modals.openDialog('changeAccount', { cssClass: 'modal-account' });
+  protected readonly showCharges = () => this.modals.openDialog('changeAccount', { cssClass: 'modal-account modal-qor-display' });
 
   protected readonly onConfirmLogout = () => this.auth.onConfirmLogout(this.texts);
 
