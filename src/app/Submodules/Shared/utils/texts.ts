@@ -1,6 +1,18 @@
-/** Every run of letters or digits with a capital initial, the rest in lower case: a "S.A.S." stays one. */
+/** A run of letters or digits. */
+const WORD = /[\p{L}\p{N}]+/gu;
+
+/** Every word with a capital initial, the rest in lower case: a "S.A.S." stays one. */
 export function titleCase(text: string | null | undefined): string {
-  return (text ?? '').toLowerCase().replace(/[\p{L}\p{N}]+/gu, (word) => word.charAt(0).toUpperCase() + word.slice(1));
+  return (text ?? '').toLowerCase().replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1));
+}
+
+/** The initials of a name's first two words. */
+export function initials(name: string): string {
+  const words = name.toUpperCase().match(WORD) ?? [];
+  return words
+    .slice(0, 2)
+    .map((word) => word.charAt(0))
+    .join('');
 }
 
 const CONNECTORS = ['de', 'en'];
