@@ -13,6 +13,12 @@ test('amounts: what is typed and pasted is the number that the form gets', async
   const cases: [typed: string, shown: string, events: string][] = [
     ['1500.50', '$1.500,50', 'value 1500.5, valid false'],
     ['1500,5', '$1.500,50', 'value 1500.5, valid false'],
+    ['150.000', '$150.000,00', 'value 150000, valid true'],
+    ['1.500.000', '$1.500.000,00', 'value 1500000, valid true'],
+    ['1.500.000,25', '$1.500.000,25', 'value 1500000.25, valid true'],
+    ['150.00', '$150,00', 'value 150, valid false'],
+    ['1500.505', '$1.500,50', 'value 1500.5, valid false'],
+    ['0.505', '$0,50', 'value 0.5, valid false'],
     ['-250000', '$250.000,00', 'value 250000, valid true'],
     ['100000', '$100.000,00', 'value 100000, valid true'],
     ['99999', '$99.999,00', 'value 99999, valid false'],
@@ -25,6 +31,15 @@ test('amounts: what is typed and pasted is the number that the form gets', async
     await expect(field).toHaveValue(shown);
     await expect(events).toHaveText(last);
   }
+  // Two decimals that the client comes back to are no beginning of thousands.
+  await field.fill('150');
+  await field.press('End');
+  await field.pressSequentially('5');
+  await expect(field).toHaveValue('$150,00');
+  await field.press('Backspace');
+  await field.pressSequentially('00');
+  await expect(field).toHaveValue('$150.000,00');
+
   for (const [pasted, value] of [
     ['$1,234,567.89', 1234567.89],
     ['1.234.567,89', 1234567.89],
@@ -46,47 +61,63 @@ test('amounts: the notes, new bounds, and a field that takes its rules away with
   await field.locator('input').fill('99999');
   await expect(field).toContainText('El valor mínimo permitido es: $100,000.00 pesos');
   await field.locator('input').fill('2000000');
-  await expect(field.locator('.notes')).toHaveText('');
+  await expect(field.locator('.field__error')).toHaveText('');
   await page.locator('#lower').click();
   await expect(field).toContainText('Saldo insuficiente, ingrese un valor menor.');
   await page.locator('#write').click();
   await expect(field.locator('input')).toHaveValue('$12.345.678.901.234,50');
   await expect(field).toContainText('El valor supera el máximo permitido');
   await app.expectAccessible();
-  await page.locator('#remove').click();
+  await page.locator('#toggle').click();
   await expect(page.locator('#amount-valid')).toHaveText('true');
+  // An amount that stands in the form already is judged as well.
+  await page.locator('#toggle').click();
+  await expect(field).toContainText('El valor supera el máximo permitido');
 });
 
 test('percentages, numbers and names take only what belongs there', async ({ page }) => {
   const share = page.locator('app-input-currency-fpv');
   await share.locator('input').pressSequentially('9.5');
-  await expect(share.locator('.field')).toHaveClass(/field--error/);
+  await expect(share.locator('.field')).toHaveClass(/field--wrong/);
   await share.locator('input').fill('12,25');
-  await expect(share.locator('.field')).not.toHaveClass(/field--error/);
+  await expect(share.locator('.field')).not.toHaveClass(/field--wrong/);
   await share.locator('input').fill('');
-  await expect(share.locator('.field')).toHaveClass(/field--error/);
+  await expect(share.locator('.field')).toHaveClass(/field--wrong/);
 
   const account = page.locator('app-input-number input');
   await account.pressSequentially('12a3 4567');
   await expect(account).toHaveValue('12345');
   const holder = page.locator('app-input-text');
+  // What the page wrote stays when a character is refused.
+  await holder.locator('input').press('End');
+  await holder.locator('input').pressSequentially('3x');
+  await expect(holder.locator('input')).toHaveValue('María Peñax');
+  await holder.locator('input').fill('');
   await holder.locator('input').pressSequentially('Muñoz 2é');
   await expect(holder.locator('input')).toHaveValue('Muñoz ');
   await holder.locator('input').fill('');
-  await expect(holder.locator('.frame')).toHaveClass(/text-input-error/);
+  await expect(holder.locator('.field')).toHaveClass(/field--wrong/);
 });
 
-test('a choice: made by the client, or by the page once', async ({ page }) => {
-  const field = page.locator('app-input-select');
+test('a choice: made by the client, or by the page once', async ({ app, page }) => {
+  const field = page.locator('#bank');
   await page.locator('#choose').click();
-  await expect(field).toHaveText(/Entidad\s*Banco Dos$/);
+  await expect(field).toHaveText('Banco Dos');
   await field.click();
-  const sheet = page.locator('ion-action-sheet');
-  await sheet.getByText('Otro').click();
-  await expect(field).toHaveText(/Entidad\s*Otro$/);
+  const rows = app.dialog().locator('li button');
+  await expect(rows).toHaveText(['Banco Uno', 'Banco Dos', 'Sin número', 'Otro']);
+  await app.expectAccessible();
+  // The keyboard begins at the chosen row.
+  await expect(rows.nth(1)).toBeFocused();
+  await expect(rows.nth(1)).toHaveAttribute('aria-current', 'true');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+  await expect(field).toHaveText('Otro');
+  await expect(app.dialog()).toHaveCount(0);
   // Another input of the field changes: the client's choice stays.
-  await page.locator('#remove').click();
-  await expect(field).toHaveText(/Entidad\s*Otro$/);
+  await page.locator('#toggle').click();
+  await expect(field).toHaveText('Otro');
 });
 
 test('movements on a wide screen: local days, rounded amounts, what goes out in red @desktop', async ({

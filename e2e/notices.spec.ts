@@ -41,7 +41,7 @@ test('after a reset mail the password can be reset again an hour later', async (
 });
 
 test.describe('on a bad connection', () => {
-  test.use({ expectedFaults: /Failed to fetch dynamically imported module|^ERROR \w+$/ });
+  test.use({ expectedFaults: /Failed to fetch dynamically imported module|^ERROR [\w$]+$/ });
 
   for (const [missing, pattern] of [
     ['first page', /\/chunk-.*\.js$/],

@@ -47,7 +47,7 @@ test('the sections: only held markets, a tour that comes once, headers everywher
   await app.logIn('900123456', { type: 'NIT' });
   await app.passTour();
   await app.tab('Movements').click();
-  const rows = page.locator('ion-action-sheet button');
+  const rows = app.dialog().locator('li button');
   await expect(rows).toHaveText([
     'Fondos de inversión colectiva - FIC',
     'Fondo voluntario de pensión - FVP',
@@ -57,10 +57,9 @@ test('the sections: only held markets, a tour that comes once, headers everywher
     'Operaciones de Liquidez',
     'Renta variable',
     'Renta fija',
-    'Cancel',
   ]);
   await app.expectAccessible();
-  await rows.last().click();
+  await app.dialog().getByRole('button', { name: 'Cancel' }).click();
   await app.expectPosition();
   await app.tab('Movements').click();
   await rows.first().click();

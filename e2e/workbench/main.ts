@@ -19,7 +19,7 @@ export class WorkbenchComponent {
   readonly amount = new FormControl<number | null>(null);
   readonly share = new FormControl<number | null>(null, Validators.min(10));
   readonly account = new FormControl<string | null>(null);
-  readonly holder = new FormControl<string | null>(null, Validators.required);
+  readonly holder = new FormControl<string | null>('María Peña', Validators.required);
   readonly bank = new FormControl<{ id?: number; name: string } | null>(null, Validators.required);
   readonly texts = textMap({ label_select: 'workbench', error_select: 'workbench' });
   readonly events = signal<string[]>([]);
@@ -51,9 +51,9 @@ export class WorkbenchComponent {
 
   readonly isAmountValid = signal(true);
 
-  /** Takes the amount field away; what its rules said about the amount goes with it. */
-  remove(): void {
-    this.isShown.set(false);
+  /** Takes the amount field away, with what its rules said about the amount, or brings it back. */
+  toggle(): void {
+    this.isShown.update((isShown) => !isShown);
     setTimeout(() => this.isAmountValid.set(this.amount.valid));
   }
 

@@ -1,14 +1,25 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { LoadingService } from '@shared/services/loading/loading.service';
+import { startAnew } from './sign-in.guards';
 
 const pending = () => import('./pages/pending/pending.module').then((m) => m.AuthPendingModule);
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'login' },
   { path: 'login', loadChildren: () => import('./pages/login/login.module').then((m) => m.LoginPageModule) },
-  { path: 'register', loadChildren: pending, data: { title: 'auth.REGISTER.step1.title' } },
-  { path: 'change-password', loadChildren: pending, data: { title: 'auth.CHANGEOFPASSWORD.TITLE' } },
+  {
+    path: 'register',
+    canActivate: [startAnew],
+    loadChildren: pending,
+    data: { title: 'auth.REGISTER.step1.title' },
+  },
+  {
+    path: 'change-password',
+    canActivate: [startAnew],
+    loadChildren: pending,
+    data: { title: 'auth.CHANGEOFPASSWORD.TITLE' },
+  },
   {
     path: 'biometric-access',
     loadChildren: () =>

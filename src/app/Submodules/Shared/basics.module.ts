@@ -7,6 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ButtonGenericComponent } from './components/button-generic/button-generic.component';
 import { DialogCardComponent } from './components/dialog-card/dialog-card.component';
 import { FigureComponent } from './components/figure/figure.component';
+import { ListSheetComponent } from './components/list-sheet/list-sheet.component';
 import { MessageErrorMoventsComponent } from './components/message-error-movents/message-error-movents.component';
 import { MessageErrorComponent } from './components/message-error/message-error.component';
 import { MessageWarningComponent } from './components/message-warning/message-warning.component';
@@ -23,6 +24,7 @@ const declarations = [
   ButtonGenericComponent,
   DialogCardComponent,
   FigureComponent,
+  ListSheetComponent,
   MessageErrorComponent,
   MessageErrorMoventsComponent,
   MessageWarningComponent,

@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
-import { IonSelect } from '@ionic/angular/ion-select';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { BasicsModule } from './basics.module';
+import { FieldComponent } from './components/field/field.component';
 import { InputCurrencyComponent } from './components/input-currency/input-currency.component';
 import { InputCurrencyFpvComponent } from './components/input-currency-fpv/input-currency-fpv.component';
 import { InputNumberComponent } from './components/input-number/input-number.component';
@@ -23,8 +23,8 @@ const fields = [
 
 /** What every section's templates use. The form fields stay out of the sign-in, which has its own and has to be there at once. */
 @NgModule({
-  declarations: [...fields, AmountDirective],
-  imports: [BasicsModule, IonSelect, IonSelectOption],
+  declarations: [...fields, AmountDirective, FieldComponent],
+  imports: [BasicsModule, IonSelectOption],
   exports: [BasicsModule, IonSelectOption, ...fields],
 })
 export class SharedModule {}

@@ -1,4 +1,4 @@
-import type { MaskitoOptions } from '@maskito/core';
+import type { MaskitoOptions, MaskitoPostprocessor, MaskitoPreprocessor } from '@maskito/core';
 import { maskitoNumber, maskitoParseNumber, maskitoStringifyNumber, type MaskitoNumberParams } from '@maskito/kit';
 import { CustomCurrencyMaskConfig } from './config/currency-mask';
 
@@ -9,6 +9,8 @@ export interface AmountFormat {
   precision?: number;
   /** Most characters that can be typed, separators included. */
   maxLength?: number;
+  /** A share in percent: it has no thousands. */
+  isShare?: boolean;
 }
 
 function params({ prefix, precision }: AmountFormat): MaskitoNumberParams {
@@ -36,20 +38,60 @@ export function toTypedNotation(text: string): string {
   return text.length < 2 ? text : decimals ? `${digits},${decimals}` : digits;
 }
 
+/** Groups of thousands, with their points as the field reads them. */
+const THOUSANDS = /^[1-9]\d{0,2}(,\d{3})+$/;
+
+/**
+ * A typed point parts the decimals, until a third digit follows it in a group that one to three digits began: "150.00"
+ * is 150, "150.000" is 150 thousand. "1500.500" is neither, and its last digit is refused.
+ */
+function followTyping(): { before: MaskitoPreprocessor; after: MaskitoPostprocessor } {
+  let typed = '';
+  let isTyping = false;
+  /** Where the last key left the field. A caret that was moved begins anew. */
+  let left = '';
+  const place = (value: string, selection: readonly number[]) => [value, ...selection].join();
+  return {
+    before: ({ elementState, data }, action) => {
+      if (action === 'validation') return { elementState, data };
+      isTyping = action === 'insert' && data.length === 1;
+      if (!isTyping) return { elementState, data };
+      const { value, selection } = elementState;
+      if (left !== place(value, selection)) {
+        const before = value.slice(0, selection[0]);
+        // Two decimals that stand there already are decimals: they are no beginning of a group.
+        typed = /,\d\d$/.test(before) ? before : before.replace(/[^\d,]/g, '');
+      }
+      typed += data;
+      if (!THOUSANDS.test(typed) || !/,\d\d$/.test(value) || selection[0] !== value.length)
+        return { elementState, data };
+      const digits = value.replace(/[.,]/g, '');
+      return { elementState: { value: digits, selection: [digits.length, digits.length] }, data };
+    },
+    after: (state) => {
+      left = isTyping ? place(state.value, state.selection) : '';
+      return state;
+    },
+  };
+}
+
 /** The input mask of an amount field. */
 export function amountMask(format: AmountFormat): MaskitoOptions {
   const mask = maskitoNumber(params(format));
   const { maxLength = Infinity } = format;
+  const typing = format.isShare ? undefined : followTyping();
   return {
     ...mask,
     preprocessors: [
       ({ elementState, data }, action) => ({ elementState, data: action === 'insert' ? toTypedNotation(data) : data }),
+      ...(typing ? [typing.before] : []),
       ...(mask.preprocessors ?? []),
     ],
     postprocessors: [
       ...(mask.postprocessors ?? []),
       // Too long an entry is refused as a whole: a cut amount would be another amount.
       (state, before) => (state.value.length > Math.max(maxLength, before.value.length) ? before : state),
+      ...(typing ? [typing.after] : []),
     ],
   };
 }

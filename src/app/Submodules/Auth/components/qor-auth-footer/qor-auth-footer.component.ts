@@ -73,14 +73,14 @@ export class QorAuthFooterComponent {
 
   protected onContinue(): void {
     this.isOpenModalBiometria.set(false);
-    void this.router.navigateByUrl(endpoints.auth.biometric_access.login);
+    void this.auth.openStep(endpoints.auth.biometric_access.login);
   }
 
   /** The stored credentials are out of date: they go, and the client sets new ones up. */
   protected async onContinueModalError(): Promise<void> {
     this.isModalErrorBiometria.set(false);
     if (await this.biometrics.deactivateBiometricAccesPrint()) {
-      await this.router.navigateByUrl(endpoints.auth.biometric_access.login);
+      await this.auth.openStep(endpoints.auth.biometric_access.login);
     } else {
       this.isErrorGeneral.emit(true);
     }
@@ -114,8 +114,8 @@ export class QorAuthFooterComponent {
       this.isModalTermsAndConditionsBiometria.set(true);
       return;
     }
+    const credentials = await this.biometrics.getUserCredentials();
     await this.whileLoading(async () => {
-      const credentials = await this.biometrics.getUserCredentials();
       if (!credentials) return { kind: 'failed' };
       const { userInfo: username, password } = credentials;
       return this.sequence.start({ username, password }, { typeLogin: 'Biometria' });
@@ -123,19 +123,15 @@ export class QorAuthFooterComponent {
   }
 
   private async whileLoading(step: () => Promise<SignInOutcome>): Promise<void> {
-    await this.loading.presentLoading();
-    try {
-      await this.onOutcome(await step());
-    } finally {
-      await this.loading.dismiss();
-    }
+    if (this.loading.isWorking()) return;
+    await this.loading.during(async () => this.onOutcome(await step()));
   }
 
   private async onOutcome(outcome: SignInOutcome): Promise<void> {
     if (outcome.kind === 'signed-in') {
       if (!(await this.auth.otherLogin(outcome, this.loading))) this.isErrorGeneral.emit(true);
     } else if (outcome.kind === 'second-factor') {
-      await this.router.navigateByUrl(endpoints.auth.login.two_factor);
+      await this.auth.openStep(endpoints.auth.login.two_factor);
     } else if (outcome.kind === 'terms') {
       this.isModalTermsAndConditionsBiometria.set(true);
     } else {

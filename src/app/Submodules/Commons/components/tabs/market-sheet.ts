@@ -1,5 +1,6 @@
 import { constants } from '@shared/utils/config/constants';
 
+const { endpoints } = constants;
 const { names } = constants.config.markets;
 
 /** A row of the sheet that leads to the movements. */
@@ -12,14 +13,18 @@ export interface MarketSheetOption {
 
 /** Every row that the sheet can have. */
 export const buttonsMarket: readonly MarketSheetOption[] = [
-  { text: 'menu.markets.FIXED', nameMarket: names.FIXED, path: '/movements/fixed' },
-  { text: 'menu.markets.VARIABLE', nameMarket: names.VARIABLE, path: '/movements/variable' },
-  { text: 'menu.markets.OPERATIONS', nameMarket: names.OPERATIONS, path: '/movements/operations' },
-  { text: 'menu.markets.PORTFOLIO', nameMarket: names.PORTFOLIO, path: '/movements/portfolio' },
-  { text: 'menu.markets.DERIVATIVES', nameMarket: names.DERIVATIVES, path: '/movements/derivates' },
-  { text: 'menu.markets.CURRENCIES', nameMarket: names.CURRENCIES, path: '/movements/currencies' },
-  { text: 'menu.markets.FPV', nameMarket: names.FPV, path: '/movements/FPV' },
-  { text: 'menu.markets.FIC', nameMarket: names.FIC, path: '/movements/fic' },
+  { text: 'menu.markets.FIXED', nameMarket: names.FIXED, path: endpoints.consolidated_movements_fixed },
+  { text: 'menu.markets.VARIABLE', nameMarket: names.VARIABLE, path: endpoints.consolidated_movements_variable },
+  { text: 'menu.markets.OPERATIONS', nameMarket: names.OPERATIONS, path: endpoints.consolidated_movements_liquidity },
+  { text: 'menu.markets.PORTFOLIO', nameMarket: names.PORTFOLIO, path: endpoints.consolidated_movements_portfolio },
+  { text: 'menu.markets.DERIVATIVES', nameMarket: names.DERIVATIVES, path: endpoints.consolidated_movements_derivates },
+  {
+    text: 'menu.markets.CURRENCIES',
+    nameMarket: names.CURRENCIES,
+    path: endpoints.consolidated_movements_foreign_exchange,
+  },
+  { text: 'menu.markets.FPV', nameMarket: names.FPV, path: endpoints.consolidated_movements_fpv },
+  { text: 'menu.markets.FIC', nameMarket: names.FIC, path: endpoints.consolidated_movements_fic },
 ];
 
 /** The rows for what the client holds, the last of the table first. */

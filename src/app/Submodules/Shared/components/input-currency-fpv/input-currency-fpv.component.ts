@@ -7,16 +7,16 @@ import { AmountField } from '../input-currency/amount-field';
   standalone: false,
   templateUrl: './input-currency-fpv.component.html',
   host: { '[attr.id]': 'null' },
-  styleUrl: '../input-currency/amount-field.scss',
 })
 export class InputCurrencyFpvComponent extends AmountField {
   readonly precision = input<number>();
   /** An empty field and zero are errors too. */
   readonly notZero = input(false);
-  readonly description = input<string>();
-  protected readonly format = computed(() => ({ precision: this.precision() }));
+  /** The field holds a share in percent. */
+  readonly showPercentSymbol = input(false);
+  protected readonly format = computed(() => ({ precision: this.precision(), isShare: this.showPercentSymbol() }));
 
-  protected override onValueChange(): void {
+  protected override judge(): void {
     this.showMinError.set(this.breaks('min') || (this.notZero() && !this.inputControl().value));
   }
 }

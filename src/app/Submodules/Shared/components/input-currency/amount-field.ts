@@ -1,6 +1,8 @@
-import { DestroyRef, Directive, inject, input, OnInit, signal } from '@angular/core';
+import { computed, DestroyRef, Directive, inject, input, OnInit, Signal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ValidationErrors } from '@angular/forms';
+import { AmountFormat, formatAmount } from '@shared/utils/amounts';
+import { followControl } from '@shared/utils/follow-control';
 
 /** What the amount fields share: the page owns the control, the field shows it, watches its errors and adds its own. */
 @Directive()
@@ -13,9 +15,14 @@ export abstract class AmountField implements OnInit {
   readonly cssClass = input('');
   readonly id = input<string>();
 
+  /** A note under the field. */
+  readonly description = input<string>();
+
+  protected abstract readonly format: Signal<AmountFormat>;
   protected readonly showMinError = signal(false);
-  /** The label as it was when the field was created. */
-  protected inputLabel?: string;
+  protected readonly value = followControl(this.inputControl, (control) => control.value as number | null, null);
+  /** A long amount is written smaller. */
+  protected readonly length = computed(() => Math.max(formatAmount(this.value(), this.format()).length, 14));
 
   ngOnInit(): void {
     const control = this.inputControl();
@@ -27,11 +34,19 @@ export abstract class AmountField implements OnInit {
     });
     this.onCreated();
     if (this.initialValue()) control.setValue(this.initialValue()!);
-    this.inputLabel = this.label();
+    // An amount that stands here already is judged like a typed one.
+    if (control.value) this.judge();
     control.valueChanges.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.onValueChange());
   }
 
-  protected abstract onValueChange(): void;
+  protected onValueChange(): void {
+    this.judge();
+  }
+
+  /** Decides which errors the field shows. */
+  protected judge(): void {
+    this.showMinError.set(this.breaks('min'));
+  }
 
   /** Runs before the field's own first value is set. */
   protected onCreated(): void {}

@@ -7,7 +7,6 @@ import { MaskedField } from './masked-field';
   selector: 'app-input-number',
   standalone: false,
   templateUrl: './masked-field.html',
-  styleUrl: './framed-field.scss',
 })
 export class InputNumberComponent extends MaskedField {
   readonly inputControl = input.required<FormControl<string | null>>();

@@ -1,13 +1,14 @@
 import { afterRenderEffect, Directive, ElementRef, input, output, Signal, viewChild } from '@angular/core';
 import { FormControl } from '@angular/forms';
 
-/** What the framed text fields share: they can show a value of the page's without writing it into the control. */
+/** What the text fields share: they can show a value of the page's without writing it into the control. */
 @Directive()
-export abstract class FramedField {
+export abstract class TextField {
   readonly initialValue = input<string>();
   readonly cssClass = input('');
-  /** What screen readers call the field; the visible label is the page's. */
   readonly label = input<string>();
+  /** What the page finds wrong, as the client is to read it. */
+  readonly inputError = input('');
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
   constructor() {
@@ -20,10 +21,8 @@ export abstract class FramedField {
 
 /** The fields for document and account numbers. */
 @Directive()
-export abstract class MaskedField extends FramedField {
+export abstract class MaskedField extends TextField {
   readonly inputType = input<'text' | 'tel'>('text');
-  /** The frame's style while the page finds the value wrong. */
-  readonly inputError = input('');
   readonly id = input<string>();
   readonly inputValid = output<boolean>();
 

@@ -7,7 +7,6 @@ import { MaskedField } from '../input-number/masked-field';
   selector: 'app-input-textvalid',
   standalone: false,
   templateUrl: '../input-number/masked-field.html',
-  styleUrl: '../input-number/framed-field.scss',
 })
 export class InputTextValidComponent extends MaskedField {
   readonly control = input.required<FormControl<string | null>>();

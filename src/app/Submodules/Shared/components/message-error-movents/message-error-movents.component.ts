@@ -14,6 +14,9 @@ import { Component, input } from '@angular/core';
   `,
 })
 export class MessageErrorMoventsComponent {
+  /** What the movements pages pass to every message; this one has its own sentence. */
+  readonly errorMessage = input('');
+  readonly errorMessageEsc = input('');
   readonly labelButton = input('');
   readonly onClickButton = input<() => unknown>();
   readonly cssClass = input('');

@@ -6,14 +6,13 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-message-warning',
   standalone: false,
   template: `
-    <div class="message" role="status">
+    <div class="card blank" role="status">
       <img [src]="icon" alt="" />
       <p>{{ errorMessage() }}</p>
     </div>
   `,
-  styleUrl: '../message.scss',
 })
 export class MessageWarningComponent {
   readonly errorMessage = input('');
-  protected readonly icon = constants.images.auth.icon_info_blue_bold;
+  protected readonly icon = constants.images.infoContrast;
 }

@@ -1,3 +1,5 @@
+import type { ProviderUser } from './cognito.service';
+
 /** What a client gives to sign in. */
 export interface SignInCredentials {
   /** Document letter and number, with the check digit where one applies. */
@@ -8,7 +10,7 @@ export interface SignInCredentials {
 /** Where new terms and conditions came up: at the back end's sign-in, on a remembered device, or at a challenge. */
 export type PendingTerms = 'sign-in' | 'device' | 'challenge';
 
-/** The record of one attempt to sign in. It lives in memory only and goes when the next attempt starts. */
+/** The record of one attempt to sign in. It lives in memory only and goes when the attempt ends. */
 export interface LoginSession extends SignInCredentials {
   /** True while the client sets biometric access up: the credentials are stored when the log-in has been confirmed. */
   isConfigBiometric: boolean;
@@ -23,8 +25,10 @@ export interface LoginSession extends SignInCredentials {
   /** The identity provider's name of its challenge. */
   mfaType?: string;
   terms?: PendingTerms;
-  /** The second factor has been passed: its code can't be used again. */
-  isCodeUsed?: boolean;
+  /** The second-factor page has something to ask. */
+  isCodeAwaited?: boolean;
+  /** The identity provider's side of the attempt. */
+  user?: ProviderUser;
   idToken?: string;
 }
 

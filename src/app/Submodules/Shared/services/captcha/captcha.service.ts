@@ -1,5 +1,6 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { environment } from '@env/environment';
+import { VisitService } from '../visit/visit.service';
 
 interface CaptchaApi {
   ready(action: () => void): void;
@@ -17,6 +18,7 @@ const PATIENCE = 20_000;
 /** Gives the tokens that the bank wants with each request made before a session exists. */
 @Injectable({ providedIn: 'root' })
 export class CaptchaService {
+  private readonly visits = inject(VisitService);
   private api?: Promise<CaptchaApi>;
   private clients = 0;
 
@@ -40,7 +42,7 @@ export class CaptchaService {
       timer = setTimeout(() => reject(new Error('The captcha service did not answer.')), PATIENCE);
     });
     const token = this.load().then((api) => api.execute(environment.CAPTCHA_KEY, {}));
-    return Promise.race([token, tooLate]).finally(() => clearTimeout(timer));
+    return this.visits.current.hold(Promise.race([token, tooLate]).finally(() => clearTimeout(timer)));
   }
 
   private load(): Promise<CaptchaApi> {

@@ -13,7 +13,7 @@ export interface FpvAccount {
   totalBalanceWithRentContPesos: number;
   totalBalanceWithOutRentContPesos: number;
   levelRetentionBalance: unknown;
-  alternatives: unknown[];
+  alternatives: { name: string }[];
 }
 
 /** The voluntary pension side of the position. */

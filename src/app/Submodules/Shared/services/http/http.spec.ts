@@ -13,11 +13,11 @@ import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
 import { DevicePlatform, SecureStore } from '../platform/platform';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
+import { VisitService } from '../visit/visit.service';
 import { HttpCustomService } from './http-custom.service';
 
 const URL = `${environment.API_URL}/portal/api-test`;
 const errors = {
-  statusCodeError: undefined as number | undefined,
   showModalError: false,
   openModalError: vi.fn(),
   openModalErrorServiceAuth: vi.fn(),
@@ -33,7 +33,6 @@ let storage: StorageService;
 beforeEach(async () => {
   vi.clearAllMocks();
   router.url = '/consolidated';
-  errors.statusCodeError = undefined;
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(withInterceptorsFromDi()),
@@ -83,14 +82,26 @@ it('a failure runs the error action with itself, then an empty list arrives', as
   expect(answer).toHaveBeenCalledExactlyOnceWith([]);
 });
 
-it('a time-out clears what an earlier failure left behind before the error action runs', () => {
-  errors.statusCodeError = 503;
-  vi.useFakeTimers();
-  let seen: number | undefined;
-  http.get(URL, null, { onError: () => (seen = errors.statusCodeError) }).subscribe();
-  vi.advanceTimersByTime(environment.GENERAL.CONFIG.TIMEOUT_REQUEST + 1);
-  vi.useRealTimers();
-  expect(seen).toBe(0);
+it('an answer that comes after its client has left reaches nobody; only a session that it opened is reported', async () => {
+  const visits = TestBed.inject(VisitService);
+  const tokens: string[] = [];
+  visits.lateTokens.subscribe((token) => tokens.push(token));
+  const good = await send();
+  const refused = await send(`${URL}/refused`);
+  const retried = vi.fn();
+  http.get(`${URL}/retried`, null, { maxRetry: 1, delayTime: 1, backoffTimeMs: 1 }).subscribe(retried);
+  const first = await vi.waitFor(() => bank.expectOne(`${URL}/retried`));
+  first.flush(null, { status: 503, statusText: '' });
+
+  visits.end();
+  good.request.flush({ data: { idToken: 'late' } });
+  refused.request.flush(null, { status: 401, statusText: '' });
+  await new Promise((done) => setTimeout(done, 20));
+  bank.expectNone(`${URL}/retried`);
+  expect([good.answer, refused.answer, retried, session.isExpiredSession].flatMap(({ mock }) => mock.calls)).toEqual(
+    [],
+  );
+  expect(tokens).toEqual(['late']);
 });
 
 it('a failed request is sent again as often as its caller allows', async () => {

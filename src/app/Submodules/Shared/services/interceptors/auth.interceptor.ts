@@ -16,6 +16,7 @@ import { LoadingService } from '../loading/loading.service';
 import { ModalService } from '../modal/modal.service';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
+import { VisitService } from '../visit/visit.service';
 
 /** Requests whose failure is nobody's concern: what the client may do, and the farewell to the bank. */
 const SILENT = ['/permission?accountVyk', constants.servicePaths.apiAuthLogoutMobile];
@@ -27,15 +28,21 @@ export class AuthInterceptor implements HttpInterceptor {
   private readonly injector = inject(Injector);
   /** The 401 answers since the last good one: only the first opens the dialog. */
   private errorCount = 0;
+  private readonly visits = inject(VisitService);
+
+  constructor() {
+    this.visits.onEnd(() => (this.errorCount = 0));
+  }
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    const visit = this.visits.current;
     return next.handle(request).pipe(
       tap({
         next: (event) => {
-          if (event instanceof HttpResponse) this.errorCount = 0;
+          if (event instanceof HttpResponse && !visit.isOver) this.errorCount = 0;
         },
         error: (failure: unknown) => {
-          if (failure instanceof HttpErrorResponse) this.handle(failure, request.url);
+          if (failure instanceof HttpErrorResponse && !visit.isOver) this.handle(failure, request.url);
         },
       }),
     );
@@ -44,10 +51,6 @@ export class AuthInterceptor implements HttpInterceptor {
   private handle(failure: HttpErrorResponse, url: string): void {
     if (SILENT.some((path) => url.includes(path))) return;
     const { status } = failure;
-    const errors = this.injector.get(HandleErrorsService);
-    errors.statusCodeError = status;
-    errors.statusTextError = failure.statusText;
-
     const signingIn = this.injector.get(Router).url.includes('/auth/');
     if (!signingIn && status === 401) {
       if (++this.errorCount > 1) return;
@@ -63,13 +66,14 @@ export class AuthInterceptor implements HttpInterceptor {
         .openErrorProducts()
         .catch((error: unknown) => console.error('A dialog could not be shown.', error));
     } else if (status === 0 || status >= 500) {
-      this.reportFailingService(errors, signingIn);
+      this.reportFailingService(signingIn);
     }
   }
 
-  private reportFailingService(errors: HandleErrorsService, signingIn: boolean): void {
+  private reportFailingService(signingIn: boolean): void {
+    const errors = this.injector.get(HandleErrorsService);
     void this.injector.get(LoadingService).clearLoadings();
-    if (signingIn && !errors.showModalError) void errors.openModalErrorServiceAuth();
+    if (signingIn) void errors.openModalErrorServiceAuth();
     const monitoring = this.injector.get(DynatraceInformationService);
     monitoring.endAction(monitoring.createAction('Custom Error'));
     void this.reportToClient(errors);
@@ -78,8 +82,6 @@ export class AuthInterceptor implements HttpInterceptor {
   /** A signed-in client gets the dialog after the caller's own error action has run. */
   private async reportToClient(errors: HandleErrorsService): Promise<void> {
     const token = await this.injector.get(StorageService).get(constants.config.NAME_ACCESS_TOKEN);
-    if (!token) return;
-    await errors.openModalError();
-    errors.statusCodeError = 0;
+    if (token) await errors.openModalError();
   }
 }

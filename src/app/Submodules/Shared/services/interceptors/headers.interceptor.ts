@@ -18,7 +18,7 @@ export class HeadersInterceptor implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     // Read at once: a clean-up that follows this request must not take its token away.
-    const token = this.token(request.url);
+    const token = request.headers.has('Authorization') ? Promise.resolve(null) : this.token(request.url);
     return from(this.values(token)).pipe(
       switchMap((values) => next.handle(request.clone({ headers: this.complete(request, values) }))),
     );

@@ -48,7 +48,7 @@ export class TlsPinningInterceptor implements HttpInterceptor {
     this.isCheked = true;
     const loading = this.injector.get(LoadingService);
     const errors = this.injector.get(HandleErrorsService);
-    await loading.presentLoading();
+    void loading.presentLoading();
     try {
       await Promise.race([
         this.pinned.probe(`${environment.API_URL}/web/api-cms/content?value=terminosycondiciones`),

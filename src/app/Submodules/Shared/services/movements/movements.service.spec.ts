@@ -21,13 +21,11 @@ it('asks for the three months before the moment of the call', () => {
 
   // The app has been open since yesterday.
   vi.useFakeTimers({ now: new Date(2026, 4, 31, 8), toFake: ['Date'] });
-  movements.getInvestmentFundMovements('1001');
-  movements.getFPV('77', 'A 1');
-  movements.getDetailedPosition('1001');
+  void movements.getInvestmentFundMovements('1001');
+  void movements.getFPV('77', 'A 1');
   const asked = get.mock.calls.map(([url]) => url.replace(`${environment.API_URL}/portal`, ''));
   expect(asked).toEqual([
     expect.stringMatching(/\?accountVyk=1001&startDate=20260228&endDate=20260531$/),
     expect.stringMatching(/\?startDate=20260228&endDate=20260531&account=77&productId=A%201$/),
-    expect.stringMatching(/\?startDate=20260531&endDate=20260531&accountVyk=1001$/),
   ]);
 });

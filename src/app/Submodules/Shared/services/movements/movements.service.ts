@@ -1,76 +1,102 @@
 import { inject, Injectable } from '@angular/core';
 import { environment } from '@env/environment';
 import { constants } from '@shared/utils/config/constants';
-import { DetailedPositionQuery } from '@shared/utils/models/position-query';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { Observable } from 'rxjs';
 import { DateService } from '../date/date.service';
-import { Answer, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
-import { PositionService } from '../position/position.service';
+import { answerOf, HttpCustomService } from '../http/http-custom.service';
 import { UtilsService } from '../utils/utils.service';
+import type {
+  DerivativeDailyValuation,
+  DerivativeTransaction,
+  FicMovementsFund,
+  ForeignExchangeMovement,
+  FpvMovement,
+  PendingFicMovement,
+  PendingFpvMovement,
+  PortfolioMovement,
+  SecurityMovement,
+} from './records';
 
 const paths = constants.servicePaths;
 
-/** Asks the bank for the client's movements of the last months, up to today. */
+/** A list of the bank's; none after a failure, and where the answer lacks it. */
+export type Rows<T> = T[] | undefined;
+
+/** Most answers hold their lists inside records. */
+type Reply = Record<string, { data?: unknown } | null>;
+
+function rowsIn<T>(reply: Reply | undefined, name: string): Rows<T> {
+  const data = reply?.[name]?.data;
+  return Array.isArray(data) ? (data as T[]) : undefined;
+}
+
+/** Asks the bank for the client's movements: those of the last months, up to today, and those in process. */
 @Injectable({ providedIn: 'root' })
 export class MovementsService {
   private readonly http = inject(HttpCustomService);
   private readonly dates = inject(DateService);
-  private readonly position = inject(PositionService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
   private readonly monthsBeforeQuery = environment.CONSOLIDATED_POSITION_MODULE.GET_MOVEMENT.MONTHS_BEFORE;
 
-  getInvestmentFundMovements<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.getMovements(accountVyk, paths.apiMovementsInvestmentFund, options);
+  async getInvestmentFundMovements(accountVyk: string): Promise<Rows<FicMovementsFund>> {
+    return rowsIn(await this.getMovements(paths.apiMovementsInvestmentFund, accountVyk), 'transactionsInvestmentFund');
   }
 
-  getFixedIncomeMovements<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.getMovements(accountVyk, paths.apiMovementsFixedIncome, options);
+  async getFixedIncomeMovements(accountVyk: string): Promise<Rows<SecurityMovement>> {
+    return rowsIn(await this.getMovements(paths.apiMovementsFixedIncome, accountVyk), 'transactionsFixedIncome');
   }
 
-  getVariableIncomeMovements<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.getMovements(accountVyk, paths.apiMovementsVariableIncome, options);
+  async getVariableIncomeMovements(accountVyk: string): Promise<Rows<SecurityMovement>> {
+    return rowsIn(await this.getMovements(paths.apiMovementsVariableIncome, accountVyk), 'transactionsVariableIncome');
   }
 
-  getLiquidityOperations<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.getMovements(accountVyk, paths.apiMovementsLiquidityOperations, options);
+  async getLiquidityOperations(accountVyk: string) {
+    const reply = await this.getMovements(paths.apiMovementsLiquidityOperations, accountVyk);
+    return {
+      repos: rowsIn<SecurityMovement>(reply, 'transactionsReposLiquidityOperations'),
+      ttvs: rowsIn<SecurityMovement>(reply, 'transactionsTtvsLiquidityOperations'),
+      simult: rowsIn<SecurityMovement>(reply, 'transactionsSimultaneousLiquidityOperations'),
+    };
   }
 
-  getDerivatives<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.getMovements(accountVyk, paths.apiMovementsDerivatives, options);
+  async getDerivatives(accountVyk: string) {
+    const reply = await this.getMovements(paths.apiMovementsDerivatives, accountVyk);
+    return {
+      transactions: rowsIn<DerivativeTransaction>(reply, 'transactionsDerivatives'),
+      valuation: rowsIn<DerivativeDailyValuation>(reply, 'dailyAssessmentDerivatives'),
+    };
   }
 
-  getForeignExchange<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.getMovements(accountVyk, paths.apiMovementsForeignExchange, options);
+  async getForeignExchange(accountVyk: string): Promise<Rows<ForeignExchangeMovement>> {
+    return rowsIn(await this.getMovements(paths.apiMovementsForeignExchange, accountVyk), 'movementsForeignExchange');
   }
 
-  getPortfolio<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.getMovements(accountVyk, paths.apiMovementsPortfolio, options);
+  async getPortfolio(accountVyk: string): Promise<Rows<PortfolioMovement>> {
+    return rowsIn(await this.getMovements(paths.apiMovementsPortfolio, accountVyk), 'transactionsPortfolio');
   }
 
-  getFPV<T>(account: string, productId: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.get(paths.apiMovementsFPV, { ...this.window(), account, productId }, options);
+  /** The movements of an account of the pension fund. An answer without a list tells of none. */
+  async getFPV(account: string | number, productId: string): Promise<Rows<FpvMovement>> {
+    const reply = await this.get<Reply>(paths.apiMovementsFPV, { ...this.window(), account, productId });
+    return reply && (rowsIn(reply, 'movementsFPV') ?? []);
   }
 
-  getFicMovementsInProgress<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.get(paths.apiPendingFic, { accountVyk }, options);
+  async getFicMovementsInProgress(accountVyk: string): Promise<Rows<PendingFicMovement>> {
+    type Reply = { pendingMovementsList?: PendingFicMovement[] };
+    return (await this.get<Reply>(paths.apiPendingFic, { accountVyk }))?.pendingMovementsList;
   }
 
-  getFFpvMovementsInProgress<T>(options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.get(paths.apiPendingFpv, {}, options);
+  async getFFpvMovementsInProgress(): Promise<Rows<PendingFpvMovement>> {
+    type Reply = { pendingList?: PendingFpvMovement[] };
+    return (await this.get<Reply>(paths.apiPendingFpv, {}))?.pendingList;
   }
 
-  getDetailedPosition<T>(accountVyk: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    const query = new DetailedPositionQuery(this.window().endDate, accountVyk);
-    return this.position.getInvestmentFundsDetailedPosition(query, options);
+  private getMovements(path: string, accountVyk: string): Promise<Reply | undefined> {
+    return this.get(path, { accountVyk, ...this.window() });
   }
 
-  private getMovements<T>(accountVyk: string, path: string, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.get(path, { accountVyk, ...this.window() }, options);
-  }
-
-  private get<T>(path: string, query: object, options?: HttpRequestOptions): Observable<Answer<T>> {
-    return this.http.get(`${this.base}${path}${buildQueryStringByObject(query)}`, null, options);
+  private get<T>(path: string, query: object): Promise<T | undefined> {
+    return answerOf(this.http.get<T>(`${this.base}${path}${buildQueryStringByObject(query)}`));
   }
 
   private window() {

@@ -59,6 +59,7 @@ export const endpoints = {
   consolidated_movements_fic_charges: `${ROUTES.MOVEMENTS}${ROUTES.FIC}/charges`,
   consolidated_movements_fixed: `${ROUTES.MOVEMENTS}/fixed`,
   consolidated_movements_foreign_exchange: `${ROUTES.MOVEMENTS}/currencies`,
+  consolidated_movements_fpv: `${ROUTES.MOVEMENTS}/FPV`,
   consolidated_movements_liquidity: `${ROUTES.MOVEMENTS}/operations`,
   consolidated_movements_portfolio: `${ROUTES.MOVEMENTS}/portfolio`,
   consolidated_movements_variable: `${ROUTES.MOVEMENTS}/variable`,

@@ -74,8 +74,6 @@ export class DocumentPasswordPage extends SignInPage {
 
   /** Counts the lock of the password reset down. */
   private async validatedRestrictionChangePassword(): Promise<void> {
-    // The clean-up writes the entry back that it has found.
-    await this.auth.preparing;
     const then = await this.storage.get<number>('LastTimeChangePassword');
     if (!then) return;
     const tick = () => {

@@ -29,7 +29,6 @@ export class TwoFactorPage {
   private readonly errors = inject(HandleErrorsService);
   private readonly monitoring = inject(DynatraceInformationService);
   private readonly value = signal('');
-  private readonly isSending = signal(false);
   private saveDevice = false;
   private parameterId?: number;
 
@@ -38,22 +37,16 @@ export class TwoFactorPage {
   readonly phone = this.typeMethod === 'SMS' ? (this.session?.delivery ?? '') : '';
   readonly isError = signal(NO_ERROR);
   readonly isErrorTSL = toSignal(this.errors.getIsErrorTSL(), { requireSync: true });
-  readonly isDisabledBtn = computed(() => this.isSending() || this.value().length !== 6);
+  readonly isDisabledBtn = computed(() => this.loading.isWorking() || this.value().length !== 6);
 
   constructor() {
-    const destroyed = inject(DestroyRef);
-    if (!this.session) {
-      void this.router.navigateByUrl(constants.endpoints.auth.login.home);
-      return;
-    }
     if (this.monitoring.isMobileDevice()) this.parameterId = this.monitoring.createAction('Two-factor duration');
     const captcha = inject(CaptchaService).start();
     const renewal = this.typeMethod === 'TOTP' ? setInterval(() => void this.newCode(), RENEWAL) : undefined;
-    destroyed.onDestroy(() => {
+    inject(DestroyRef).onDestroy(() => {
       captcha.stop();
       clearInterval(renewal);
       this.monitoring.endAction(this.parameterId);
-      void this.loading.clearLoadings();
     });
   }
 
@@ -69,14 +62,7 @@ export class TwoFactorPage {
   async onClick(): Promise<void> {
     if (this.isDisabledBtn()) return;
     this.isError.set(NO_ERROR);
-    this.isSending.set(true);
-    try {
-      await this.loading.presentLoading();
-      await this.onOutcome(await this.sequence.sendCode(this.value(), this.saveDevice));
-    } finally {
-      this.isSending.set(false);
-      await this.loading.dismiss();
-    }
+    await this.loading.during(async () => this.onOutcome(await this.sequence.sendCode(this.value(), this.saveDevice)));
   }
 
   readonly resendCode = async (): Promise<void> => {
@@ -85,21 +71,14 @@ export class TwoFactorPage {
 
   /** Has a new code made; gives false when that failed. A renewal behind a code on its way waits for the next time. */
   private async newCode(): Promise<boolean> {
-    if (this.isSending()) return true;
+    if (this.loading.isWorking()) return true;
     this.isError.set(NO_ERROR);
-    this.isSending.set(true);
-    try {
-      await this.loading.presentLoading();
-      return await this.sequence.resendCode();
-    } finally {
-      this.isSending.set(false);
-      await this.loading.dismiss();
-    }
+    return this.loading.during(() => this.sequence.resendCode());
   }
 
   private async onOutcome(outcome: SignInOutcome): Promise<void> {
     if (outcome.kind === 'signed-in' && (await this.complete(outcome.idToken))) return;
-    if (this.session?.isCodeUsed) {
+    if (!this.session?.isCodeAwaited) {
       // No code can mend this attempt any more: the client starts again.
       this.auth.hasFailed = true;
       await this.router.navigateByUrl(constants.endpoints.auth.login.home);

@@ -1,0 +1,89 @@
+import { Component, computed, inject } from '@angular/core';
+import type { MovementCard } from '@commons/components/card-movements/card-movements.component';
+import { MovementsService } from '@shared/services/movements/movements.service';
+import type {
+  FicChargeMovement,
+  FicMovementsCharge,
+  FicMovementsFund,
+  PendingFicMovement,
+} from '@shared/services/movements/records';
+import { textMap } from '@shared/services/translate/texts';
+import { FundMovements, isBelowZero } from '../fund-movements';
+
+/** What happened in the client's collective funds, charge by charge. */
+@Component({
+  selector: 'app-fics',
+  standalone: false,
+  templateUrl: './fics.page.html',
+})
+export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge, PendingFicMovement> {
+  private readonly movements = inject(MovementsService);
+  private vykAccount = '';
+  protected readonly fundTexts = textMap({ label_select: 'movements.fics.movements.labels.table.FUND' });
+  protected readonly chargeTexts = textMap({ label_select: 'movements.fics.movements.labels.table.CHARGE' });
+  protected readonly tabs = [
+    { labelCode: 'movements.fics.movements.labels.SETTLED', value: 'settled', text: '' },
+    { labelCode: 'movements.funds.IN_PROCESS', value: 'inProcess', text: '' },
+  ];
+  protected readonly settledCard: MovementCard<FicChargeMovement> = {
+    date: { field: 'date', type: 'date' },
+    kind: { field: 'transaction', type: 'capitals' },
+    details: [
+      {
+        field: 'value',
+        type: 'money',
+        title: 'movements.fics.movements.labels.table.VALUE',
+        isStrong: true,
+        isRed: isBelowZero,
+      },
+      {
+        field: 'unitValue',
+        type: 'money',
+        digits: '1.0-6',
+        title: 'movements.fics.movements.labels.table.UNIT_VALUE',
+        isRed: isBelowZero,
+      },
+      { field: 'unitsNumber', type: 'number', title: 'movements.fics.movements.labels.table.NUMBER_UNITS' },
+    ],
+  };
+  protected readonly inProcessCard: MovementCard<PendingFicMovement> = {
+    date: { field: 'date', type: 'date' },
+    kind: { field: 'transaction', type: 'capitals' },
+    details: [
+      {
+        field: 'value',
+        type: 'money',
+        title: 'movements.fics.movements.labels.table.VALUE',
+        isStrong: true,
+        isRed: isBelowZero,
+      },
+      { field: 'fund', type: 'capitals', title: 'movements.fics.movements.labels.table.FUND' },
+      { field: 'charge', type: 'text', title: 'movements.fics.movements.labels.table.CHARGE' },
+      { field: 'status', type: 'capitals', title: 'movements.fics.movements.labels.table.STATUS' },
+      { field: 'effectiveDate', type: 'date', title: 'movements.fics.movements.labels.table.EFFECTIVE_DATE' },
+    ],
+  };
+
+  /** The settled movements of the chosen charge. The bank writes their most frequent kind without its accent. */
+  protected readonly settled = computed(() =>
+    (this.charge()?.movementsCharges ?? []).map((movement) =>
+      movement.transaction === 'ADICION' ? { ...movement, transaction: 'ADICIÓN' } : movement,
+    ),
+  );
+  protected readonly inProcess = computed(() =>
+    this.movementsInProgress()?.filter(({ charge }) => charge === this.charge()?.chargeId),
+  );
+
+  protected ask(account: string) {
+    this.vykAccount = account;
+    return this.movements.getInvestmentFundMovements(account);
+  }
+
+  protected getMovementsInProgress() {
+    return this.movements.getFicMovementsInProgress(this.vykAccount);
+  }
+
+  protected chargesOf(fund: FicMovementsFund | null | undefined): FicMovementsCharge[] {
+    return fund?.charges ?? [];
+  }
+}

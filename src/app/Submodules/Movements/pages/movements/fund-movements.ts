@@ -1,0 +1,41 @@
+import { computed, Directive, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import type { Rows } from '@shared/services/movements/movements.service';
+import { MovementMarket } from '@shared/utils/models/movements';
+
+export const isBelowZero = (amount: number) => amount < 0;
+
+/**
+ * Base of the movements of funds and pensions. The client chooses a fund and one of its charges, or an account and one of
+ * its portfolios, and sees what is settled there and what is still in process.
+ */
+@Directive()
+export abstract class FundMovements<Fund, Charge, Pending> extends MovementMarket<Fund> {
+  readonly selectedFundInput = new FormControl<Fund | null>(null);
+  readonly selectedFundInputCharge = new FormControl<Charge | null>(null);
+  protected readonly fund = toSignal(this.selectedFundInput.valueChanges);
+  protected readonly charge = toSignal(this.selectedFundInputCharge.valueChanges);
+  protected readonly charges = computed(() => this.chargesOf(this.fund()));
+  readonly selectedTab = signal('settled');
+  /** All that is in process, once it has arrived; null when it could not be loaded. */
+  readonly movementsInProgress = signal<Pending[] | null | undefined>(undefined);
+
+  constructor() {
+    super();
+    this.selectedFundInput.valueChanges.subscribe((fund) =>
+      this.selectedFundInputCharge.setValue(this.chargesOf(fund)[0] ?? null),
+    );
+  }
+
+  protected abstract chargesOf(fund: Fund | null | undefined): Charge[];
+  protected abstract getMovementsInProgress(): Promise<Rows<Pending>>;
+
+  protected override async load(): Promise<void> {
+    await super.load();
+    const first = this.dataMovementsAll()?.[0];
+    if (!first) return;
+    this.selectedFundInput.setValue(first);
+    this.movementsInProgress.set((await this.getMovementsInProgress()) ?? null);
+  }
+}

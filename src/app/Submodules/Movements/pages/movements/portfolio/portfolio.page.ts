@@ -1,0 +1,60 @@
+import { Component, inject } from '@angular/core';
+import type { MovementView } from '@commons/components/movements-list/movements-list.component';
+import { MovementsService } from '@shared/services/movements/movements.service';
+import type { PortfolioMovement } from '@shared/services/movements/records';
+import type { ProductGroup } from '@shared/services/user/user.service';
+import { constants } from '@shared/utils/config/constants';
+import { MovementMarket } from '@shared/utils/models/movements';
+
+/** What happened with the money that the client can dispose of. */
+@Component({
+  selector: 'app-portfolio',
+  standalone: false,
+  template: `
+    <app-movements-frame
+      heading="portfolio.config.labels.TITLE"
+      color="portfolio"
+      balanceLabel="movements.header.labels.MARKET_VALUE"
+      [page]="this"
+    >
+      <app-movements-list periodPlace="above" [page]="this" [view]="view" />
+    </app-movements-frame>
+  `,
+})
+export class PortfolioPage extends MovementMarket<PortfolioMovement> {
+  private readonly movements = inject(MovementsService);
+  protected readonly view: MovementView<PortfolioMovement> = {
+    columns: [
+      { field: 'fecha', type: 'date', title: 'movements.portfolio.movements.labels.DATE' },
+      { field: 'tipoOperacion', type: 'text', title: 'movements.portfolio.movements.labels.OPERATION_TYPE' },
+      { field: 'detalle', type: 'text', title: 'movements.portfolio.movements.labels.DETAIL' },
+      { field: 'valor', type: 'money', title: 'movements.portfolio.movements.labels.VALUE' },
+      { field: 'gmf', type: 'money', title: 'movements.portfolio.movements.labels.GMF' },
+      { field: 'retencion', type: 'money', title: 'movements.portfolio.movements.labels.RETEFUENTE' },
+      { field: 'reteica', type: 'money', title: 'movements.portfolio.movements.labels.RETEICA' },
+      { field: 'valorNeto', type: 'money', title: 'movements.portfolio.movements.labels.NET_VALUE' },
+    ],
+    card: {
+      date: { field: 'fecha', type: 'date' },
+      kind: { field: 'tipoOperacion', type: 'text' },
+      name: 'detalle',
+      details: [
+        {
+          field: 'valorNeto',
+          type: 'money',
+          title: 'movements.portfolio.movements.labels.NET_VALUE',
+          isStrong: true,
+          isRed: (amount) => amount < 0,
+        },
+      ],
+    },
+  };
+
+  protected ask(account: string) {
+    return this.movements.getPortfolio(account);
+  }
+
+  protected override findGroup(groups: ProductGroup[]) {
+    return groups.findLast(({ producto }) => producto === constants.config.markets.names.PORTFOLIO);
+  }
+}

@@ -1,0 +1,34 @@
+import { Component, input } from '@angular/core';
+
+/** The frame of every form field: the label above it, what is wrong and what is good to know below. */
+@Component({
+  selector: 'app-field',
+  standalone: false,
+  template: `
+    <div class="field" [class.field--wrong]="isWrong()">
+      <!-- eslint-disable-next-line @angular-eslint/template/label-has-associated-control -- it comes with the content -->
+      <label>
+        @if (label()) {
+          <span class="label">{{ label() }}</span>
+        }
+        <span class="field__box"><ng-content /></span>
+      </label>
+      <div class="field__error" aria-live="polite">
+        <ng-content select="[errors]" />
+        @if (isWrong() && error()) {
+          <p>{{ error() }}</p>
+        }
+      </div>
+      @if (help()) {
+        <p class="field__help">{{ help() }}</p>
+      }
+    </div>
+  `,
+})
+export class FieldComponent {
+  readonly label = input<string>();
+  readonly isWrong = input(false);
+  /** What is wrong, for as long as it is. */
+  readonly error = input<string>();
+  readonly help = input<string>();
+}
