@@ -1,5 +1,13 @@
 import { randomBytes } from 'node:crypto';
-import { demoClients, type DemoClient } from './clients.ts';
+import { dayOf } from './books/days.ts';
+import type { Holdings } from './books/holdings.ts';
+import { open } from './books/opening.ts';
+import { demoClients, type DemoAccount, type DemoClient } from './clients.ts';
+
+/** An account with what it holds now. */
+export interface Account extends DemoAccount {
+  holdings: Holdings;
+}
 
 /** What the bank remembers: who is signed in, and what they have agreed to. */
 export class Bank {
@@ -9,6 +17,9 @@ export class Bank {
   readonly tokens = new Map<string, string>();
   /** Second factors that are awaited, by their session. */
   readonly pending = new Map<string, string>();
+  /** When each client was here last, in milliseconds. */
+  readonly visits = new Map<string, number>();
+  private readonly holdings = new Map<string, Holdings>();
   private readonly accepted = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
   private readonly captchaIssuer: string;
@@ -29,6 +40,21 @@ export class Bank {
 
   client(username: string): DemoClient | undefined {
     return this.clients.find((client) => client.username === username);
+  }
+
+  /** The client's accounts. Each opens when it is first asked for, on the day that the bank's clock shows then. */
+  accounts(username: string): Account[] {
+    return (this.client(username)?.accounts ?? []).map((account) => {
+      const { vykAccount, opening } = account;
+      const holdings = this.holdings.get(vykAccount) ?? open(vykAccount, opening, dayOf(this.now));
+      this.holdings.set(vykAccount, holdings);
+      return { ...account, holdings };
+    });
+  }
+
+  /** The client's account of that number. Nobody gets to see another one's. */
+  account(username: string, vykAccount: string): Account | undefined {
+    return this.accounts(username).find((account) => account.vykAccount === vykAccount);
   }
 
   hasNewTerms({ username, terms }: DemoClient, place: DemoClient['terms']): boolean {

@@ -1,4 +1,4 @@
-import type { Bank } from './bank.ts';
+import type { Account, Bank } from './bank.ts';
 
 /** What a field of a request has to be. A name with "?" at its end may be missing. */
 export type Shape =
@@ -9,6 +9,8 @@ export type Shape =
   | 'captcha'
   /** Eight digits: a day. */
   | 'day'
+  /** A date and time in UTC, to the millisecond. */
+  | 'moment'
   | { [field: string]: Shape };
 
 export interface Call {
@@ -37,6 +39,14 @@ export interface Route {
   body?: Shape;
   answer(call: Call): Answer | Promise<Answer>;
 }
+
+/** A query about one of the client's accounts, which has to name it. */
+export const aboutAccount =
+  (answer: (account: Account, call: Call) => unknown): Route['answer'] =>
+  (call) => {
+    const account = call.bank.account(call.username, call.query.accountVyk ?? '');
+    return account ? { body: answer(account, call) } : refusal('QOR00001');
+  };
 
 /** A refusal as the bank words it. */
 export const refusal = (code: string, status = 400): Answer => ({ status, body: { message: code } });
@@ -68,6 +78,7 @@ export function wrong(
   }
   if (typeof value !== 'string') return `${name} is not a text`;
   if (shape === 'day' && !/^\d{8}$/.test(value)) return `${name} is not a day (yyyyMMdd)`;
+  if (shape === 'moment' && !/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/.test(value)) return `${name} is not a moment`;
   if (shape === 'captcha' && !isFreshCaptcha(value)) return `${name} is no fresh captcha token`;
   return undefined;
 }

@@ -2,12 +2,16 @@ import { randomBytes } from 'node:crypto';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
+import { accessLogin } from './api/access-login.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
+import { fundPosition } from './api/fund-position.ts';
+import { marketPosition } from './api/market-position.ts';
 import { mobileAuth } from './api/mobile-auth.ts';
 import { mobileUserData } from './api/mobile-user-data.ts';
 import { movements } from './api/movements.ts';
+import { pensionPosition } from './api/pension-position.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { wrong, type Answer, type Route } from './contract.ts';
@@ -17,9 +21,13 @@ import { Provider } from './provider.ts';
 const routes: Route[] = [
   ...mobileAuth,
   ...mobileUserData,
+  ...accessLogin,
   ...clientRestriction,
   ...customerInternal,
   ...customerPosition,
+  ...fundPosition,
+  ...pensionPosition,
+  ...marketPosition,
   ...movements,
   ...texts,
 ];
