@@ -85,12 +85,15 @@ export class PositionPage extends PositionMarketSimple {
   }
 
   private async load(): Promise<void> {
-    const [accountVyk, originVyk, dataDate] = await Promise.all([
+    const [accountVyk, originVyk, accounts, dataDate] = await Promise.all([
       this.user.getActualVykAccount(),
       this.user.getOriginVykAccount(),
+      this.user.getVykAccounts(),
       this.positionService.getDataDate(),
     ]);
     this.dataDate.set(dataDate);
+    // After a reload the name needn't wait for the bank.
+    if (accounts && !this.last().accounts.length) this.last.set({ accountVyk, accounts });
     if (accountVyk) this.causal.setStatusBlocking(NO_RESTRICTION);
     this.reportLogin();
     const reply = await answerOf(this.positionService.getConsolidatedPosition({ accountVyk, originVyk }));
