@@ -70,7 +70,7 @@ test('the sections: only held markets, a tour that comes once, headers everywher
   await expect(page).toHaveURL(/\/transactions\/page$/);
   await expect(page.getByRole('heading', { name: 'Transacciones' })).toBeVisible();
   await app.tab('Account').click();
-  await expect(page.getByRole('heading', { name: 'Cuenta' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Hola, Inversiones' })).toBeVisible();
   await app.expectAccessible();
   await app.tab('Portfolio').click();
   await app.expectPosition();

@@ -1,6 +1,10 @@
 import { NgModule } from '@angular/core';
 import { BasicsModule } from '@shared/basics.module';
 import { AuthModalRestriction } from './auth-modal-restriction/auth-modal-restriction.component';
+import {
+  AccountOptionComponent,
+  ChangeAccountModalComponent,
+} from './change-account-modal/change-account-modal.component';
 import { GenericModalComponent } from './generic-modal/generic-modal.component';
 import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
 import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
@@ -12,7 +16,9 @@ import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/m
 /** The dialogs that `ModalService` opens from any section. */
 @NgModule({
   declarations: [
+    AccountOptionComponent,
     AuthModalRestriction,
+    ChangeAccountModalComponent,
     GenericModalComponent,
     ModalConditionsComponent,
     ModalConfigurateBiometricAccessComponent,

@@ -144,6 +144,7 @@ export class AuthService extends AuthRequests {
       this.dataSession = undefined;
       this.monitoring.endAction(this.monitoring.getLoginId());
       this.onLoginEmitter.next();
+      void this.injector.get(UserService).getLastConexionUserAPI();
       return true;
     });
   }

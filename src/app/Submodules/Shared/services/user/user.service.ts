@@ -82,6 +82,7 @@ export class UserService {
   private readonly utils = inject(UtilsService);
   private readonly riskProfile = new Subject<string>();
   private readonly markets = new Subject<ProductGroup[]>();
+  private readonly accessLogin = `${this.utils.getBaseUrl('portal')}${constants.servicePaths.apiAccessLogin}`;
   private atpAccount: unknown;
   private paAccount: unknown;
   private readonly posibleOptionsDocumentsSelect: Record<'fpv' | 'commissionAgent', DocumentOwnerOption> = {
@@ -168,11 +169,16 @@ export class UserService {
     return this.storage.set(config.NAME_VYK_ACCOUNTS, accounts);
   }
 
+  /** The record of the active account. */
+  async getActualVykRecord(): Promise<VykAccount | undefined> {
+    const [active, accounts] = await Promise.all([this.getActualVykAccount(), this.getVykAccounts()]);
+    return accounts?.find(({ vykAccount }) => vykAccount === active);
+  }
+
   /** Keeps the accounts of a position and applies the status of the active one. */
   async setAccountsAndStateUserActual({ vykAccounts }: ConsolidatedPosition): Promise<void> {
     await this.setVykAccounts(vykAccounts);
-    const active = await this.getActualVykAccount();
-    const status = vykAccounts?.find((account) => account.vykAccount === active)?.statusCustomer;
+    const status = (await this.getActualVykRecord())?.statusCustomer;
     if (status) await this.setStatusUserActual(status);
   }
 
@@ -267,5 +273,21 @@ export class UserService {
   getUserPermissions(accountVyk?: string | null): Observable<Answer<UserPermissions>> {
     const path = `${constants.servicePaths.apiUserPermissions}${buildQueryStringByObject({ accountVyk })}`;
     return this.http.get(`${this.utils.getBaseUrl('portal')}${path}`);
+  }
+
+  /** When the client was here before, in milliseconds; nothing on a first visit. */
+  getLastConexionUserStorage(): Promise<string | null> {
+    return this.storage.get(config.NAME_LAST_CONEXION);
+  }
+
+  /** Asks the bank when the client was here before, and then tells it of this visit. */
+  async getLastConexionUserAPI(): Promise<void> {
+    const answer = await answerOf(this.http.get<{ accessDate?: string }>(this.accessLogin));
+    if (answer?.accessDate) await this.storage.set(config.NAME_LAST_CONEXION, answer.accessDate);
+    this.setLastConexionUser(new Date());
+  }
+
+  setLastConexionUser(date: Date): void {
+    this.http.post(this.accessLogin, date).subscribe();
   }
 }
