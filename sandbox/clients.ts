@@ -1,3 +1,5 @@
+import type { Opening } from './books/opening.ts';
+
 /** How a client gets in: the identity provider's codes, the bank's own codes, or no code at all. */
 export type Road = 'provider-sms' | 'provider-totp' | 'provider-new-password' | 'bank-sms' | 'bank-totp' | 'direct';
 
@@ -7,8 +9,11 @@ export interface DemoAccount {
   name: string;
   lastName: string;
   statusCustomer: 'ACTIVO' | 'BLOQUEADO' | 'INACTIVO';
-  /** What the account holds: group name and balance in cents. */
-  groups: [producto: string, cents: number, cantidad: number][];
+  opening: Opening;
+  /** Whose bank accounts are inscribed for payouts; the client's own, unless said otherwise. */
+  registered?: 'none' | 'others';
+  /** The rights to move money in funds and in the pension fund; both, unless said otherwise. */
+  rights?: { comisionista: boolean; fiduciaria: boolean };
 }
 
 export interface DemoClient {
@@ -30,25 +35,24 @@ export interface DemoClient {
   accounts: DemoAccount[] | null;
 }
 
-const FIC = 'FONDOS DE INVERSIÓN COLECTIVA';
-export const FPV = 'FONDO PENSIONES VOLUNTARIAS';
-const FIXED = 'RENTA FIJA';
-const VARIABLE = 'RENTA VARIABLE';
-const PORTFOLIO = 'CARTERA DISPONIBLE';
+const small: Opening = { funds: [1_250_000_00, 1], fixed: [3_800_500_25, 1] };
 
-const small: DemoAccount['groups'] = [
-  [FIC, 1_250_000_00, 1],
-  [FIXED, 3_800_500_25, 1],
-];
+const varied: Opening = {
+  funds: [84_250_310_42, 3],
+  fixed: [41_980_000_00, 2],
+  pensions: [29_412_876_90, 1],
+  shares: [12_937_620_86, 4],
+  cash: 6_500_000_00,
+};
 
 function account(
   vykAccount: string,
   partyName: string,
-  groups = small,
+  opening = small,
   statusCustomer: DemoAccount['statusCustomer'] = 'ACTIVO',
-) {
+): DemoAccount {
   const [name = '', ...lastNames] = partyName.split(' ');
-  return { vykAccount, partyName, name, lastName: lastNames.join(' '), statusCustomer, groups };
+  return { vykAccount, partyName, name, lastName: lastNames.join(' '), statusCustomer, opening };
 }
 
 const ana: DemoAccount = {
@@ -57,13 +61,7 @@ const ana: DemoAccount = {
   name: 'ANA MARIA',
   lastName: 'DEL RIO',
   statusCustomer: 'ACTIVO',
-  groups: [
-    [FIC, 84_250_310_42, 3],
-    [FIXED, 41_980_000_00, 2],
-    [FPV, 29_412_876_90, 1],
-    [VARIABLE, 12_937_620_86, 4],
-    [PORTFOLIO, 6_500_000_00, 0],
-  ],
+  opening: varied,
 };
 
 type Given = Pick<DemoClient, 'about' | 'documentNumber' | 'road'> & Partial<DemoClient>;
@@ -97,24 +95,62 @@ export const demoClients: DemoClient[] = [
     username: 'N9001234568',
     road: 'direct',
     accounts: [
-      account('7700', 'INVERSIONES Y CONSTRUCCIONES DEL PACÍFICO COLOMBIANO S.A.S.', [
-        [FIC, 1_284_250_310_999_42, 12],
-        [FIXED, 841_980_000_000_10, 7],
-        [FPV, 129_412_876_900_00, 2],
-        [VARIABLE, 84_937_620_860_33, 31],
-        [PORTFOLIO, 16_500_000_000_00, 0],
-        ['DERIVADOS', 9_412_000_000_01, 3],
-        ['DIVISAS', 4_120_000_000_00, 1],
-        ['GARANTÍAS EN EFECTIVO', 2_050_000_000_00, 0],
-        ['OPERACIONES DE LIQUIDEZ', 61_000_000_000_00, 5],
-      ]),
+      account('7700', 'INVERSIONES Y CONSTRUCCIONES DEL PACÍFICO COLOMBIANO S.A.S.', {
+        funds: [1_284_250_310_999_42, 12],
+        fixed: [841_980_000_000_10, 7],
+        pensions: [129_412_876_900_00, 2],
+        shares: [84_937_620_860_33, 31],
+        cash: 16_500_000_000_00,
+        derivatives: [9_412_000_000_01, 3],
+        currencies: [4_120_000_000_00, 1],
+        warranties: 2_050_000_000_00,
+        liquidity: [61_000_000_000_00, 5],
+      }),
     ],
   }),
   client({
     about: 'two investment accounts',
     documentNumber: '1020304052',
     road: 'direct',
-    accounts: [account('2001', 'CARLOS ANDRÉS PEÑA'), account('2002', 'PEÑA HERMANOS S.A.S.', ana.groups)],
+    accounts: [account('2001', 'CARLOS ANDRÉS PEÑA'), account('2002', 'PEÑA HERMANOS S.A.S.', varied)],
+  }),
+  client({
+    about: 'long lists: eighteen funds and many titles; the other account moves no funds and has no open contracts',
+    documentNumber: '1020304067',
+    road: 'direct',
+    accounts: [
+      account('5001', 'GABRIELA SOTO URIBE', {
+        funds: [972_640_118_07, 18],
+        fixed: [418_300_950_64, 25],
+        pensions: [155_020_400_31, 2],
+        shares: [64_211_908_55, 14],
+        cash: 3_120_45,
+        derivatives: [38_400_000_00, 12],
+        currencies: [21_875_300_20, 2],
+        liquidity: [290_115_000_99, 30],
+      }),
+      {
+        ...account('5002', 'SOTO URIBE Y CÍA. S. EN C.', {
+          funds: [18_400_000_00, 2],
+          pensions: [7_300_000_01, 1],
+          derivatives: [12_000_000_00, 0],
+          liquidity: [25_000_000_00, 1],
+        }),
+        rights: { comisionista: false, fiduciaria: true },
+      },
+    ],
+  }),
+  client({
+    about: 'no bank account inscribed for payouts',
+    documentNumber: '1020304068',
+    road: 'direct',
+    accounts: [{ ...account('5003', 'HERNÁN DARÍO VALENCIA', varied), registered: 'none' }],
+  }),
+  client({
+    about: 'payouts to the accounts of others, one of them on a restrictive list',
+    documentNumber: '1020304069',
+    road: 'direct',
+    accounts: [{ ...account('5004', 'LUCÍA BERNAL OSORIO', varied), registered: 'others' }],
   }),
   client({ about: 'a time-based code', documentNumber: '1020304053', road: 'provider-totp' }),
   client({ about: "a code of the bank's own, by text message", documentNumber: '1020304054', road: 'bank-sms' }),

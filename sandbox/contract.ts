@@ -1,4 +1,5 @@
-import type { Bank } from './bank.ts';
+import type { Account, Bank } from './bank.ts';
+import type { Day } from './books/days.ts';
 
 /** What a field of a request has to be. A name with "?" at its end may be missing. */
 export type Shape =
@@ -9,6 +10,8 @@ export type Shape =
   | 'captcha'
   /** Eight digits: a day. */
   | 'day'
+  /** A date and time in UTC, to the millisecond. */
+  | 'moment'
   | { [field: string]: Shape };
 
 export interface Call {
@@ -36,6 +39,33 @@ export interface Route {
   /** Absent: the request has no body. */
   body?: Shape;
   answer(call: Call): Answer | Promise<Answer>;
+}
+
+/** A request about one of the client's accounts, which its address has to name. */
+export const withAccount =
+  (answer: (account: Account, call: Call) => Answer): Route['answer'] =>
+  (call) => {
+    const account = call.bank.account(call.username, call.query.accountVyk ?? '');
+    return account ? answer(account, call) : refusal('QOR00001');
+  };
+
+/** The same for a plain question. */
+export const aboutAccount = (answer: (account: Account, call: Call) => unknown): Route['answer'] =>
+  withAccount((account, call) => ({ body: answer(account, call) }));
+
+/** What falls into the days that a query names, the newest first. */
+export function asked<T>({ query }: Call, items: T[], dayOf: (item: T) => Day): T[] {
+  const written = (item: T) => dayOf(item).replaceAll('-', '');
+  return items
+    .filter((item) => written(item) >= query.startDate! && written(item) <= query.endDate!)
+    .sort((one, other) => written(other).localeCompare(written(one)));
+}
+
+/** A request whose parts contradict each other. */
+export class Breach extends Error {}
+
+export function demand(isRight: unknown, reason: string): asserts isRight {
+  if (!isRight) throw new Breach(reason);
 }
 
 /** A refusal as the bank words it. */
@@ -68,6 +98,7 @@ export function wrong(
   }
   if (typeof value !== 'string') return `${name} is not a text`;
   if (shape === 'day' && !/^\d{8}$/.test(value)) return `${name} is not a day (yyyyMMdd)`;
+  if (shape === 'moment' && !/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/.test(value)) return `${name} is not a moment`;
   if (shape === 'captcha' && !isFreshCaptcha(value)) return `${name} is no fresh captcha token`;
   return undefined;
 }

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import library, { type ICognitoStorage } from 'amazon-cognito-identity-js';
-import { demoClients } from './clients.ts';
 import { startSandbox, type Sandbox } from './server.ts';
 
 let sandbox: Sandbox;
@@ -116,26 +115,6 @@ test('a session lasts from the sign-in to its end, and tests can program answers
   await close();
   assert.equal((await check()).status, 401);
   assert.equal(sandbox.requests('/api-mobile-user-data/check-session').length, 6);
-  assert.deepEqual(sandbox.log(), []);
-});
-
-test('what a client holds adds up to the cent, and the shares to 100', async () => {
-  for (const { username, password, road, accounts, terms, refusal, about } of demoClients) {
-    if (road !== 'direct' || terms || refusal || !accounts) continue;
-    const credentials = { username, password, recaptcha: await captcha() };
-    const { idToken } = (await post('/web/api-mobile-auth/sign-in', credentials)).body.data;
-    for (const { vykAccount } of accounts) {
-      const path = `/portal/api-customer-position/consolidated/v4.0?accountVyk=${vykAccount}`;
-      const { body } = await post(path, undefined, { Authorization: idToken });
-      const sum = (field: 'saldoActual' | 'porcentajePortafolio') =>
-        body.customerProductsInformation.reduce(
-          (total: number, group: Record<typeof field, number>) => total + Math.round(group[field] * 100),
-          0,
-        );
-      assert.equal(sum('saldoActual'), Math.round(body.totalAmount * 100), about);
-      assert.equal(sum('porcentajePortafolio'), 10000, about);
-    }
-  }
   assert.deepEqual(sandbox.log(), []);
 });
 

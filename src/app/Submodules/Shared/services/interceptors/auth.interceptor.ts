@@ -17,8 +17,10 @@ import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
 import { VISIT, VisitService } from '../visit/visit.service';
 
-/** Requests whose failure is nobody's concern: what the client may do, and the farewell to the bank. */
-const SILENT = ['/permission?accountVyk', constants.servicePaths.apiAuthLogoutMobile];
+const { apiAccessLogin, apiAuthLogoutMobile } = constants.servicePaths;
+
+/** Requests whose failure is nobody's concern: what the client may do, the last visit, and the farewell to the bank. */
+const SILENT = ['/permission?accountVyk', apiAccessLogin, apiAuthLogoutMobile];
 
 /** Turns failed answers into the session-expired dialog and the error dialogs. */
 @Injectable()

@@ -1,0 +1,115 @@
+/** A collective investment fund of the bank. */
+export interface Fund {
+  name: string;
+  /** Its portfolio code and the numbers of its accounts. */
+  code: string;
+  account: string;
+  father: string;
+  type: 'FONDO ABIERTO' | 'FONDO CERRADO';
+  /** Pesos for one unit. */
+  unitValue: number;
+  /** What a unit costs on the exchange, as a part of its value; only closed funds trade there. */
+  traded?: number;
+  /** Effective yields in percent: 30, 180 and 365 days, this year. A young fund has none. */
+  yields?: [number, number, number, number];
+  /** The smallest amount, in cents, that goes in or out at once. */
+  minimum: number;
+  /** Orders after this hour count as those of the next day. */
+  closingTime: string;
+}
+
+type Draft = Pick<Fund, 'name' | 'type' | 'unitValue' | 'traded' | 'yields'>;
+
+const open = (name: string, unitValue: number, yields?: Fund['yields']): Draft => ({
+  name,
+  type: 'FONDO ABIERTO',
+  unitValue,
+  yields,
+});
+const closed = (name: string, unitValue: number, traded: number, yields: Fund['yields']): Draft => ({
+  name,
+  type: 'FONDO CERRADO',
+  unitValue,
+  traded,
+  yields,
+});
+
+/** Funds whose documents the bank publishes. */
+const publishedCodes = ['KTR-TAVELMOR', 'KTR-GORANDEL', 'MORVESKALIAA', 'TAVELMORQX20'];
+
+export const funds: Fund[] = [
+  open('QOR FENDRAL LIQUIDEZ', 21843.517204, [9.12, 9.87, 10.43, 9.35]),
+  open('QOR FENDRAL RENTA CORTO PLAZO', 15310.902611, [8.74, 9.41, 10.02, 8.96]),
+  closed('QOR FENDRAL INMOBILIARIO', 108750.25, 0.9412, [6.31, 7.08, 7.95, 6.62]),
+  open('QOR FENDRAL ACCIONES COLOMBIA', 9875.334018, [-4.27, 12.64, 18.9, 3.15]),
+  open('QOR FENDRAL RENTA FIJA PLAZO', 12044.118937, [7.95, 8.83, 9.76, 8.2]),
+  open('QOR FENDRAL MERCADOS EMERGENTES', 10120.5),
+  open('QOR FENDRAL DÓLAR EFECTIVO', 41267.480552, [-1.8, 2.34, 4.11, -0.67]),
+  open('QOR FENDRAL BALANCEADO MODERADO', 13690.27715, [5.46, 8.12, 9.3, 6.01]),
+  closed('QOR FENDRAL DEUDA PRIVADA II', 100412.75, 0.9875, [11.2, 11.64, 12.05, 11.31]),
+  open('QOR FENDRAL SOSTENIBLE GLOBAL', 11248.96203, [2.18, 9.75, 14.27, 5.48]),
+  open('QOR FENDRAL CONSERVADOR', 17903.446189, [8.05, 8.9, 9.51, 8.33]),
+  open('QOR FENDRAL TECNOLOGÍA', 28455.019446, [14.83, 21.4, 27.66, 16.09]),
+  closed('QOR FENDRAL INFRAESTRUCTURA', 99871.5, 0.9733, [9.66, 10.15, 10.8, 9.9]),
+  open('QOR FENDRAL RENTA MENSUAL', 10987.663102, [7.12, 7.84, 8.49, 7.4]),
+  open('QOR FENDRAL ACCIONES GLOBALES', 19530.208874, [3.94, 13.02, 17.35, 7.77]),
+  open('QOR FENDRAL BONOS EN DÓLARES', 38116.734519, [-0.92, 3.6, 5.28, 0.41]),
+  open('QOR FENDRAL AGRESIVO', 14772.0051, [-2.35, 11.18, 16.04, 4.69]),
+  open('QOR FENDRAL ESTRATEGIA DE RETORNO ABSOLUTO Y COBERTURA CAMBIARIA', 10503.91, [4.4, 6.25, 7.13, 4.98]),
+].map((fund, index) => ({
+  ...fund,
+  code: publishedCodes[index] ?? `QFRFIC${100 + index}`,
+  account: String(301_000 + index),
+  father: String(index + 1),
+  minimum: fund.type === 'FONDO ABIERTO' ? 50_000_00 : 1_000_000_00,
+  closingTime: index % 3 === 1 ? '1:00 pm' : '3:30 pm',
+}));
+
+/** The most that a client takes out of his funds in a day without a visit to the bank, in cents. */
+export const DAILY_MAXIMUM = 20_000_000_00;
+
+/** What has to stay in every charge, in cents. */
+export const PERMANENCE = 100_000_00;
+
+export const pensionProducts = [
+  { code: '1', name: 'Qor Fendral Portafolios Abiertos' },
+  { code: '2', name: 'Qor Portafolio Cerrados' },
+];
+
+/** The portfolios of the pension fund with their yields in percent: 7 and 30 days, six months, this year, one year. */
+export const portfolioYields: Record<string, [number, number, number, number, number]> = {
+  'Conservador Corto Plazo': [8.912, 9.04, 9.655, 9.21, 10.118],
+  'Moderado Balanceado': [5.3, 6.127, 8.44, 6.9, 9.02],
+  'Acciones Globales': [-12.46, 3.875, 13.21, 7.044, 17.9],
+  'Renta Fija Largo Plazo': [7.05, 7.612, 8.3, 7.58, 9.164],
+  Dólares: [-3.208, -0.95, 2.76, -0.4, 4.317],
+  'Inmobiliario Cerrado 2030': [6.1, 6.35, 7.02, 6.48, 7.8],
+};
+
+/** Issuers of bonds with the start of their mnemonics and their yearly rate. Tax refunds have no dates. */
+export const bonds = [
+  { issuer: 'MINISTERIO DE HACIENDA', mnemonic: 'TESO', rate: 7.25 },
+  { issuer: 'BANCO DEL PACÍFICO SUR', mnemonic: 'CDTBPS', rate: 11.4 },
+  { issuer: 'TESORERÍA, DEVOLUCIÓN DE IMPUESTOS', mnemonic: 'DEVIM', rate: 0, isDateless: true },
+  { issuer: 'ENERGÍA DEL ORIENTE S.A.', mnemonic: 'BEDO', rate: 9.875 },
+  { issuer: 'BANCO DE LA SABANA', mnemonic: 'CDTBSA', rate: 10.95 },
+  { issuer: 'ACUEDUCTO DE LOS ANDES S.A. E.S.P.', mnemonic: 'BADL', rate: 8.6 },
+  { issuer: 'AUTOPISTAS DEL MAGDALENA S.A.S.', mnemonic: 'BAMG', rate: 12.15 },
+];
+
+/** Listed companies with the price of a share in cents. */
+export const companies = [
+  { issuer: 'PETRÓLEOS DEL LLANO S.A.', mnemonic: 'PETLLANO', price: 2_145_00 },
+  { issuer: 'BANCO DE LA SABANA', mnemonic: 'PFSABANA', price: 38_620_00 },
+  { issuer: 'CEMENTOS DEL CAUCA S.A.', mnemonic: 'CEMCAUCA', price: 7_310_00 },
+  { issuer: 'ENERGÍA DEL ORIENTE S.A.', mnemonic: 'ENERORIE', price: 2_890_50 },
+  { issuer: 'ALIMENTOS LA MONTAÑA S.A.', mnemonic: 'MONTANA', price: 46_980_00 },
+  { issuer: 'GRUPO INVERSOR DEL CARIBE S.A.', mnemonic: 'GRUCARIB', price: 31_440_00 },
+  { issuer: 'TELECOMUNICACIONES DEL VALLE S.A.', mnemonic: 'TELVALLE', price: 198_25 },
+  { issuer: 'MINERALES DEL CHOCÓ S.A.', mnemonic: 'MINCHOCO', price: 1_012_00 },
+];
+
+/** A fund that follows the share index; the exchange sells parts of it. */
+export const indexFund = { issuer: 'FONDO BURSÁTIL ÍNDICE ACCIONARIO', mnemonic: 'INDICEACC', price: 15_725_00 };
+
+export const futures = ['DOLARK', 'TESORM', 'INDACCH', 'DOLARZ', 'TASAIB'];
