@@ -14,6 +14,11 @@ export interface ListSort<T> {
   list: T[];
 }
 
+/** What the bank answers for the derivatives: the list lies inside it, if there is one. */
+export interface DerivativesAnswer<T> {
+  responseFutures?: { data?: T[] | null } | null;
+}
+
 /** Pages and sorts lists that are on the device already. */
 @Injectable({ providedIn: 'root' })
 export class ListsService {
@@ -25,6 +30,13 @@ export class ListsService {
       list: [...list, ...moreItemsList.slice(0, this.itemsPerPage)],
       moreItemsList: moreItemsList.slice(this.itemsPerPage),
     };
+  }
+
+  /** The same for the derivatives. The caller's answer stays whole. */
+  loadMorederivates<T, A extends DerivativesAnswer<T>>(list: T[], answer: A): { list: T[]; moreItemsList: A } {
+    const page = this.loadMore(list, answer.responseFutures?.data ?? []);
+    const responseFutures = { ...answer.responseFutures, data: page.moreItemsList };
+    return { list: page.list, moreItemsList: { ...answer, responseFutures } };
   }
 
   /** Sorts by a field: descending when the list stands in the ascending order of that field, else ascending. */
