@@ -13,7 +13,7 @@ test('log-in to position: what the client holds, and where it leads @desktop', a
   await app.passTour();
   await page.clock.runFor(5000);
 
-  await expect(page.locator('app-list-summary .title')).toHaveText([
+  await expect(page.locator('app-list-summary .money-row__name')).toHaveText([
     /^\s*Fondos de Inversión Colectiva - FIC/,
     /^\s*Renta Fija/,
     /^\s*Fondo Voluntario de Pensión - FVP/,
@@ -32,11 +32,12 @@ test('log-in to position: what the client holds, and where it leads @desktop', a
   await page.locator('app-list-summary').nth(1).click();
   await expect(page).toHaveURL(/\/consolidated\/fixed$/);
   await app.tab('Portfolio').click();
-  // A tap while the donut still draws itself completes it; the middle then speaks of the tapped group.
-  await expect(page.locator('#donutChart path')).toHaveCount(5);
-  await page.clock.runFor(1200);
-  const { width, height } = (await page.locator('#donutChart').boundingBox())!;
-  await page.locator('#donutChart').click({ position: { x: width * 0.91, y: height / 2 } });
+  // Who comes back finds the whole ring at once. A tap makes the middle speak of the tapped group.
+  const ring = page.locator('app-ring svg');
+  await expect(ring.locator('path')).toHaveCount(5);
+  await expect(ring.locator('path[opacity]')).toHaveCount(0);
+  const { width, height } = (await ring.boundingBox())!;
+  await ring.click({ position: { x: width * 0.9, y: height / 2 } });
   await expect(page.locator('app-donut-chart button')).toContainText('Fondos de Inversión Colectiva $84,250,310.42');
   await page.locator('app-donut-chart button').click();
   await expect(page).toHaveURL(/\/consolidated\/fic$/);
@@ -69,7 +70,7 @@ test('the sections: only held markets, a tour that comes once, headers everywher
   await expect(page).toHaveURL(/\/transactions\/page$/);
   await expect(page.getByRole('heading', { name: 'Transacciones' })).toBeVisible();
   await app.tab('Account').click();
-  await expect(page.getByRole('heading', { name: 'Cuenta' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Hola, Inversiones' })).toBeVisible();
   await app.expectAccessible();
   await app.tab('Portfolio').click();
   await app.expectPosition();
@@ -89,10 +90,31 @@ test('a failed position, then a good one', async ({ app, bank, page }) => {
   await expect(page.locator('app-list-summary')).toHaveCount(2);
 });
 
+test('coming back: the last figures stay until new ones come, and go if none do', async ({ app, bank, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  const rows = page.locator('app-list-summary');
+  await expect(rows).toHaveCount(2);
+  await app.tab('Account').click();
+  await expect(page.getByRole('heading', { name: 'Cuenta' })).toBeVisible();
+
+  bank.program(POSITION, { delay: 1500, status: 400, body: { message: 'QOR00001' } });
+  await app.tab('Portfolio').click();
+  await expect(rows).toHaveCount(2);
+  await expect(page.getByText('Luis Fernando Rojas', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Intentar de nuevo' })).toBeVisible();
+  await expect(rows).toHaveCount(0);
+  await expect(page.getByText('Luis Fernando Rojas', { exact: true })).toBeVisible();
+});
+
 test('clients for whom the app has little', async ({ app, page }) => {
   await app.logIn('1020304060');
   await app.passTour();
   await expect(page.getByText('No tiene cuentas de inversión con nosotros en este momento.')).toBeVisible();
+  await expect(app.tab('Movements')).toHaveAttribute('aria-disabled', 'true');
+  await expect(app.tab('Transactions')).toHaveAttribute('aria-disabled', 'true');
+  await expect(app.tab('Account')).not.toHaveAttribute('aria-disabled');
+  await app.expectAccessible();
   await app.logOut();
 
   await app.fill('1020304061');

@@ -1,11 +1,26 @@
-import { ChangeDetectionStrategy, Component, NgModule, provideZonelessChangeDetection, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  inject,
+  NgModule,
+  provideZonelessChangeDetection,
+  signal,
+} from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { BrowserModule, platformBrowser } from '@angular/platform-browser';
 import { provideHttpClient } from '@angular/common/http';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { DIALOGS } from '@shared/services/modal/dialogs';
+import { ModalService } from '@shared/services/modal/modal.service';
 import { textMap } from '@shared/services/translate/texts';
 import { provideTexts } from '@shared/services/translate/translate-custom.service';
+import { constants } from '@shared/utils/config/constants';
 import { CommonsModule } from '@commons/commons.module';
+import { dialogs } from '@commons/components/dialogs/dialogs';
+import { ModalErrorGenericComponent } from '@commons/components/dialogs/modal-error-generic/modal-error-generic.component';
+import { ModalInscriptionComponent } from '@commons/components/dialogs/modal-inscription/modal-inscription.component';
+import { ModalP2pComponent } from '@commons/components/dialogs/modal-p2p/modal-p2p.component';
+import { ModalTransactionLockedComponent } from '@commons/components/dialogs/modal-transaction-locked/modal-transaction-locked.component';
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 
 /** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
@@ -61,6 +76,39 @@ export class WorkbenchComponent {
     { title: 'Valor neto', field: 'value', type: 'money' },
   ];
 
+  private readonly modals = inject(ModalService);
+  /** The dialogs that the transactions open, with what they pass. */
+  readonly dialogs = [
+    {
+      component: ModalErrorGenericComponent,
+      cssClass: 'modal-qor-generic',
+      params: {
+        title: 'No puede realizar retiros',
+        message: 'La cuenta está bloqueada.',
+        buttonParams: { label: 'Cerrar', action: () => this.modals.getModal()?.dismiss() },
+      },
+    },
+    { component: ModalTransactionLockedComponent, cssClass: 'modal-cancellocked modal-qor-display', params: null },
+    {
+      component: ModalP2pComponent,
+      cssClass: 'modal-qor-conditions modal-qor-display',
+      params: { title: '2026', body: '<h3>¿Es seguro?</h3><p onclick="alert()">Sí.</p>'.repeat(20) },
+    },
+    {
+      component: ModalInscriptionComponent,
+      cssClass: 'modal-qor-generic',
+      params: {
+        message: 'Inscripción de la cuenta bancaria exitosa. ',
+        messageDescription: ' ',
+        iconSrc: constants.images.checkInscription,
+      },
+    },
+  ];
+
+  open({ component, cssClass, params }: (typeof this.dialogs)[number]): void {
+    void this.modals.presentModal({ component, cssClass }, params);
+  }
+
   constructor() {
     this.texts.label_select.text = 'Entidad';
     this.texts.error_select.text = 'Debe seleccionar una cuenta';
@@ -85,9 +133,10 @@ export class WorkbenchComponent {
   imports: [BrowserModule, CommonsModule],
   providers: [
     provideZonelessChangeDetection(),
-    provideIonicAngular({ mode: 'ios', animated: false }),
+    provideIonicAngular({ mode: 'ios', animated: false, useSetInputAPI: true }),
     provideHttpClient(),
     provideTexts(),
+    { provide: DIALOGS, useValue: dialogs },
   ],
   bootstrap: [WorkbenchComponent],
 })

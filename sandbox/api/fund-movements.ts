@@ -1,5 +1,4 @@
 import { pesos, sum } from '../books/amounts.ts';
-import { dayOf } from '../books/days.ts';
 import type { Charge, FundHolding } from '../books/holdings.ts';
 import { inProcess, place, type Operation } from '../books/ledger.ts';
 import { aboutAccount, asked, type Route } from '../contract.ts';
@@ -39,7 +38,7 @@ export const fundMovements: Route[] = [
     path: `${root}/investment-fund`,
     query: { accountVyk: 'text', startDate: 'day', endDate: 'day' },
     answer: aboutAccount(({ holdings, ledger }, call) => {
-      const today = dayOf(call.bank.now);
+      const today = call.bank.today;
       const settled = asked(
         call,
         ledger.filter(({ settles }) => settles <= today),
@@ -60,7 +59,7 @@ export const fundMovements: Route[] = [
     answer: aboutAccount(({ holdings, ledger }, { bank }) => {
       const charges = holdings.funds.flatMap(({ fund, charges }) => charges.map(({ number }) => ({ number, fund })));
       return {
-        pendingMovementsList: inProcess(ledger, dayOf(bank.now)).flatMap(({ type, day, settles, moves }) =>
+        pendingMovementsList: inProcess(ledger, bank.today).flatMap(({ type, day, settles, moves }) =>
           charges
             .filter(({ number }) => moves[place.charge(number)])
             .map(({ number, fund }) => ({

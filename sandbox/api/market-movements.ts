@@ -1,5 +1,5 @@
 import { pesos } from '../books/amounts.ts';
-import { addDays, dayOf, type Day } from '../books/days.ts';
+import { addDays, type Day } from '../books/days.ts';
 import type { Contract, FixedTitle, LiquidityOperation, Share } from '../books/holdings.ts';
 import { place, type Operation } from '../books/ledger.ts';
 import { aboutAccount, asked, type Call, type Route } from '../contract.ts';
@@ -146,7 +146,7 @@ export const marketMovements: Route[] = [
     };
   }),
   family('derivatives', ({ holdings: { contracts } }, call) => {
-    const today = dayOf(call.bank.now);
+    const today = call.bank.today;
     return {
       transactionsDerivatives: { data: asked(call, contracts, ({ opened }) => opened).map(contractRecord) },
       dailyAssessmentDerivatives: {

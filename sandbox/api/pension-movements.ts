@@ -1,5 +1,4 @@
 import { pesos, shares } from '../books/amounts.ts';
-import { dayOf } from '../books/days.ts';
 import { portfolioAmount, type PensionAccount } from '../books/holdings.ts';
 import { inProcess, moved, place, type Operation } from '../books/ledger.ts';
 import { asked, refusal, type Call, type Route } from '../contract.ts';
@@ -60,7 +59,7 @@ export const pensionMovements: Route[] = [
         ({ code, productCode }) => code === call.query.account && productCode === call.query.productId,
       );
       if (!account) return refusal('QOR00001');
-      const today = dayOf(call.bank.now);
+      const today = call.bank.today;
       const settled = ledgerOf(call).filter(({ settles }) => settles <= today);
       const data = asked(call, settled, ({ day }) => day).flatMap((operation) =>
         inPortfolios(account, operation).map(({ name, value }) => ({
@@ -80,7 +79,7 @@ export const pensionMovements: Route[] = [
     prefix: 'portal',
     path: `${root}/pending-fpv`,
     answer: (call) => {
-      const open = inProcess(ledgerOf(call), dayOf(call.bank.now));
+      const open = inProcess(ledgerOf(call), call.bank.today);
       const pendingList = pensionsOf(call).flatMap((account) =>
         open
           .filter((operation) => inPortfolios(account, operation).length > 0)

@@ -110,6 +110,8 @@ export interface Holdings {
 
 const together = (pots: Pot[]) => sum(pots.map(({ amount }) => amount));
 export const fundAmount = ({ charges }: FundHolding): number => together(charges);
+/** Without the funds whose last charge the client has closed. */
+export const withMoney = (funds: FundHolding[]): FundHolding[] => funds.filter((fund) => fundAmount(fund) > 0);
 export const portfolioAmount = ({ exempt, retained, free }: PensionPortfolio): number =>
   together([exempt, retained, free]);
 export const pensionAmount = ({ portfolios }: PensionAccount): number => sum(portfolios.map(portfolioAmount));
@@ -138,7 +140,7 @@ export function groups(holdings: Holdings): Group[] {
   const paid = (items: { paid: number }[]) => sum(items.map((item) => item.paid));
   const operations = [...repos, ...transfers];
   return [
-    group('FONDOS DE INVERSIÓN COLECTIVA', sum(funds.map(fundAmount)), funds.length),
+    group('FONDOS DE INVERSIÓN COLECTIVA', sum(funds.map(fundAmount)), withMoney(funds).length),
     group('RENTA FIJA', worth(fixed), fixed.length, paid(fixed)),
     group(
       'FONDO PENSIONES VOLUNTARIAS',

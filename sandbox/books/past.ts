@@ -67,16 +67,18 @@ const ofCurrency = ({ code, amount }: Holdings['currencies'][number], today: Day
     return past(value < 0 ? 'VENTA' : 'COMPRA', spread(today, index, 6), { [place.currency(code)]: value });
   });
 
-/** Still in process: money out of the first charge and into the last one. */
-function openInFunds(charges: Charge[], today: Day): Operation[] {
-  const [first, last] = [charges[0], charges.at(-1)];
-  if (!first || !last || first === last) return [];
+/** Ordered yesterday and still in process: money out of a fund's first charge, into its second, and a closed one. */
+function openInFund(charges: Charge[], today: Day): Operation[] {
+  const value = Math.round((charges[0]?.amount ?? 0) / 50);
+  const day = addDays(today, -1);
   const settles = nextWorkday(today);
-  const value = Math.round(first.amount / 50);
-  return [
-    past('RETIRO', today, { [place.charge(first.number)]: -value }, { settles, payee }),
-    past('ADICION', today, { [place.charge(last.number)]: value }, { settles }),
-  ];
+  return charges.slice(0, 3).map(({ number }, index) => {
+    const type = ['RETIRO', 'ADICION', 'CANCELACION'][index]!;
+    const pot = place.charge(number);
+    return type === 'ADICION'
+      ? past(type, day, { [pot]: value }, { settles })
+      : past(type, day, { [pot]: -value }, { settles, payee });
+  });
 }
 
 /** Still in process: a withdrawal from two portfolios of an account, and money that changes between them. */
@@ -104,11 +106,13 @@ export function pastOf(holdings: Holdings, today: Day): Operation[] {
   const charges = funds.flatMap((fund) => fund.charges);
   const operations = [
     // Every fourth charge has earned something and seen no transaction.
-    ...charges.flatMap((charge, index) => ofCharge(charge, index % 4 === 2 ? 0 : 2 + (index % 4) * 3, today)),
+    ...charges
+      .filter(({ amount }) => amount > 0)
+      .flatMap((charge, index) => ofCharge(charge, index % 4 === 2 ? 0 : 2 + (index % 4) * 3, today)),
     ...pensions.flatMap(({ code, portfolios }) => portfolios.flatMap((held) => ofPortfolio(code, held, today))),
     ...ofCash(cash, today),
     ...currencies.flatMap((currency) => ofCurrency(currency, today)),
-    ...openInFunds(charges, today),
+    ...openInFund(funds[0]?.charges ?? [], today),
     ...pensions.slice(0, 1).flatMap((account) => openInPension(account, today)),
   ];
   const first = [...pots(holdings)].map(([name, { amount }]) =>

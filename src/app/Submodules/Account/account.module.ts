@@ -1,11 +1,16 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { CommonsModule } from '@commons/commons.module';
-import { PendingPage } from '@commons/components/pending/pending.page';
 import { LoadingService } from '@shared/services/loading/loading.service';
+import { ModalPqrsComponent } from './components/modal-pqrs/modal-pqrs.component';
+import { AccountPage } from './pages/account/account.page';
 
-const routes: Routes = [{ path: '', component: PendingPage, data: { title: 'menu.tabs.ACCOUNT' } }];
+const routes: Routes = [{ path: '', component: AccountPage }];
 
 /** The section of the client's own data. */
-@NgModule({ imports: [CommonsModule, RouterModule.forChild(routes)], providers: [LoadingService] })
+@NgModule({
+  declarations: [AccountPage, ModalPqrsComponent],
+  imports: [CommonsModule, RouterModule.forChild(routes)],
+  providers: [LoadingService],
+})
 export class AccountPageModule {}

@@ -24,11 +24,28 @@ const routes: Routes = [
         loadChildren: () => import('./consolidated/position/position.module').then((m) => m.PositionPageModule),
       },
       pending('fic', 'menu.markets.FIC'),
-      pending('variable', 'menu.markets.VARIABLE'),
-      pending('fixed', 'menu.markets.FIXED'),
-      pending('liquidity', 'menu.markets.OPERATIONS'),
+      {
+        path: 'variable',
+        loadChildren: () =>
+          import('./consolidated/variable-income/variable-income.module').then((m) => m.VariableIncomePageModule),
+      },
+      {
+        path: 'fixed',
+        loadChildren: () =>
+          import('./consolidated/fixed-income/fixed-income.module').then((m) => m.FixedIncomePageModule),
+      },
+      {
+        path: 'liquidity',
+        loadChildren: () =>
+          import('./consolidated/liquidity-operation/liquidity-operation.module').then(
+            (m) => m.LiquidityOperationPageModule,
+          ),
+      },
       pending('voluntary', 'menu.markets.FPV'),
-      pending('derivates', 'menu.markets.DERIVATIVES'),
+      {
+        path: 'derivates',
+        loadChildren: () => import('./consolidated/derivate/derivate.module').then((m) => m.DerivatePageModule),
+      },
     ],
   },
 ];

@@ -5,7 +5,7 @@ import { readDate } from './dates';
 import { appliNumberverification, maxLength, minMaxLength, validatedTypeDocument } from './documents';
 import { isExistAccount } from './lists';
 import { buildQueryStringByObject } from './query-string';
-import { capitalize, convertCaseWhithConnector, titleCase } from './texts';
+import { capitalize, convertCaseWhithConnector, initials, titleCase } from './texts';
 
 describe('documents', () => {
   it.each([
@@ -46,7 +46,9 @@ it.each([
 
 it('names keep their abbreviations and connectors', () => {
   expect(titleCase('INVERSIONES ÑANDÚ S.A.S.')).toBe('Inversiones Ñandú S.A.S.');
+  expect(titleCase('FIC LIQUIDEZ')).toBe('FIC Liquidez');
   expect(titleCase(undefined)).toBe('');
+  expect(['ana maría del río', 'ñandú', 'a&b érica', ''].map(initials)).toEqual(['AM', 'Ñ', 'AB', '']);
   expect(convertCaseWhithConnector('GARANTÍAS EN EFECTIVO')).toBe('Garantías en Efectivo');
   expect(capitalize('FONDO ABIERTO A')).toBe('Fondo abierto A');
 });

@@ -1,18 +1,32 @@
-/** Every run of letters or digits with a capital initial, the rest in lower case: a "S.A.S." stays one. */
+/** The names of the funds' families stay as they are. */
+const ACRONYMS = ['fic', 'fvp'];
+const CONNECTORS = ['de', 'en'];
+/** A run of letters or digits. */
+const WORD = /[\p{L}\p{N}]+/gu;
+
+const capital = (word: string) =>
+  ACRONYMS.includes(word) ? word.toUpperCase() : word.charAt(0).toUpperCase() + word.slice(1);
+
+/** Every word with a capital initial, the rest in lower case: a "S.A.S." stays one. */
 export function titleCase(text: string | null | undefined): string {
-  return (text ?? '').toLowerCase().replace(/[\p{L}\p{N}]+/gu, (word) => word.charAt(0).toUpperCase() + word.slice(1));
+  return (text ?? '').toLowerCase().replace(WORD, capital);
 }
 
-const CONNECTORS = ['de', 'en'];
+/** The initials of a name's first two words. */
+export function initials(name: string): string {
+  const words = name.toUpperCase().match(WORD) ?? [];
+  return words
+    .slice(0, 2)
+    .map((word) => word.charAt(0))
+    .join('');
+}
 
 /** Every word with a capital initial, except connectors after the first word. */
 export function convertCaseWhithConnector(text: string): string {
   return text
     .toLowerCase()
     .split(' ')
-    .map((word, index) =>
-      index > 0 && CONNECTORS.includes(word) ? word : word.charAt(0).toUpperCase() + word.slice(1),
-    )
+    .map((word, index) => (index > 0 && CONNECTORS.includes(word) ? word : capital(word)))
     .join(' ');
 }
 

@@ -10,17 +10,20 @@ import { constants } from '@shared/utils/config/constants';
     <app-page-header [back]="'menu.tabs.PORTFOLIO' | translate" [heading]="titleHeader()" (goBack)="popApp()">
       <ng-content />
     </app-page-header>
-    <div class="compact-bar" *appScrolledPast="228; until: 225">
+    <nav class="compact-bar" [attr.aria-label]="titleHeader()" *appScrolledPast="228; until: 225">
       <button type="button" (click)="popApp()">
         <img [src]="arrow" alt="" /> {{ 'menu.tabs.PORTFOLIO' | translate }}
       </button>
       <strong>{{ titleHeader() }}</strong>
-    </div>
+    </nav>
   `,
 })
 export class HeaderLegendsComponent {
   private readonly router = inject(Router);
   readonly titleHeader = input('');
+  /** What the pages say about an explanation of theirs; none has one. As plain attributes they would hide the header. */
+  readonly popover = input(false);
+  readonly textsDisclaimer = input<string | string[]>('');
   protected readonly arrow = constants.images.arrowLeftBlue;
 
   protected popApp(): void {

@@ -4,7 +4,7 @@ import type { PositionMarket } from '@shared/utils/models/position-market-simple
 
 /**
  * The screen of every page behind a product group: its title, the group's figures, and the failure of its request.
- * What the page shows of the bank's answer stands between its tags.
+ * What the page shows of the bank's answer stands between its tags; figures of its own are marked with `figures`.
  */
 @Component({
   selector: 'app-position-frame',
@@ -19,6 +19,7 @@ import type { PositionMarket } from '@shared/utils/models/position-market-simple
           [isSecond]="true"
         />
       }
+      <ng-content select="[figures]" />
     </app-headerLegends>
     <main [class]="'page-body ' + cssClass()">
       @if (page().showMessageError()) {

@@ -1,8 +1,9 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { Observable, Subject } from 'rxjs';
-import { Answer, HttpCustomService } from '../http/http-custom.service';
+import { CacheService } from '../cache/cache.service';
+import { Answer, answerOf, HttpCustomService } from '../http/http-custom.service';
 import { PositionService } from '../position/position.service';
 import { StorageService } from '../storage/storage.service';
 import { TextItem } from '../translate/texts';
@@ -47,6 +48,16 @@ export interface ConsolidatedPosition {
   customerProductsInformation: ProductGroup[];
 }
 
+/** The client's position as it was last loaded in this run of the app. */
+export interface LastPosition {
+  /** The account that it belongs to. */
+  accountVyk: string | null;
+  /** Those of the last answer that had some: a failed load takes nobody's name away. */
+  accounts: VykAccount[];
+  /** None while the first one is under way, and after a failure. */
+  reply?: ConsolidatedPosition;
+}
+
 /** Which groups of transactions the client may use. */
 export interface UserPermissions {
   globalFilter: { comisionista: boolean; fiduciaria: boolean };
@@ -58,7 +69,7 @@ export interface DocumentOwnerOption extends TextItem {
   name: string;
 }
 
-const { config } = constants;
+const { cacheData, config } = constants;
 const { names } = config.markets;
 
 /** What the app knows about the signed-in client between its pages. */
@@ -71,6 +82,7 @@ export class UserService {
   private readonly utils = inject(UtilsService);
   private readonly riskProfile = new Subject<string>();
   private readonly markets = new Subject<ProductGroup[]>();
+  private readonly accessLogin = `${this.utils.getBaseUrl('portal')}${constants.servicePaths.apiAccessLogin}`;
   private atpAccount: unknown;
   private paAccount: unknown;
   private readonly posibleOptionsDocumentsSelect: Record<'fpv' | 'commissionAgent', DocumentOwnerOption> = {
@@ -86,12 +98,57 @@ export class UserService {
   readonly status = { active: 'ACTIVO', inactive: 'INACTIVO', locked: 'BLOQUEADO' } as const;
   /** Fires after another account has become the active one. */
   readonly changedActualAccount = new Subject<void>();
+  /** What the client saw last on the position, for the way back to it. */
+  readonly lastPosition = signal<LastPosition>({ accountVyk: null, accounts: [] });
+
+  /**
+   * Keeps what a position tells the rest of the app; without an answer, that it has failed. After a log-in its first
+   * account becomes the active one.
+   */
+  async keepPosition(accountVyk: string | null, reply: ConsolidatedPosition | undefined): Promise<void> {
+    const first = reply?.vykAccounts?.[0];
+    const active = accountVyk ?? (first?.vykAccount || null);
+    const accounts = reply?.vykAccounts?.length ? reply.vykAccounts : this.lastPosition().accounts;
+    this.lastPosition.set({ accountVyk: active, accounts, reply });
+    const markets = reply?.customerProductsInformation ?? [];
+    this.setMarkets(markets);
+    await this.storage.set(config.NAME_DATA_MARKETS, markets);
+    if (!reply) return;
+
+    this.setAccountAtp(reply.aptAccount);
+    this.setAccountPa(reply.paAccount);
+    await Promise.all([this.setTotalAmount(reply.totalAmount), this.storage.set(config.NAME_RISK, reply.risk)]);
+    const isFirst = !accountVyk && !!active && !!first;
+    if (isFirst) {
+      this.setRiskProfile(reply.risk);
+      await this.setActualVykAccount(first);
+      await Promise.all([this.storage.set(config.storage.USERNAME, first.partyName), this.setAsesorData(first)]);
+    }
+    const holder = accounts.find(({ vykAccount }) => vykAccount === active)?.partyName;
+    if (holder) await this.storage.set('NAMEPRINCIPAL', holder.toLowerCase());
+    await this.setAccountsAndStateUserActual(reply);
+    if (isFirst) this.changedActualAccount.next();
+  }
+
+  /** Asks once for what the client may do with the active account. */
+  async keepPermissions(accountVyk: string): Promise<void> {
+    const cache = CacheService.getInstance();
+    const isActive = async () => accountVyk === (await this.getActualVykAccount());
+    if (cache.getCache(cacheData.USER_PERMISSIONS) || !(await isActive())) return;
+    const permissions = await answerOf(this.getUserPermissions(accountVyk));
+    if (permissions && !Array.isArray(permissions) && Object.keys(permissions).length > 0 && (await isActive()))
+      cache.setCache(cacheData.USER_PERMISSIONS, permissions);
+  }
 
   getActualVykAccount(): Promise<string | null> {
     return this.storage.get(config.NAME_ACTUAL_VYK_ACCOUNT);
   }
 
   async setActualVykAccount(account: VykAccount): Promise<void> {
+    const last = this.lastPosition();
+    // The figures of one account never stand under the name of another.
+    if (last.accountVyk !== account.vykAccount)
+      this.lastPosition.set({ accountVyk: account.vykAccount, accounts: last.accounts });
     await this.storage.set(config.NAME_ACTUAL_VYK_ACCOUNT, account.vykAccount);
   }
 
@@ -112,11 +169,16 @@ export class UserService {
     return this.storage.set(config.NAME_VYK_ACCOUNTS, accounts);
   }
 
+  /** The record of the active account. */
+  async getActualVykRecord(): Promise<VykAccount | undefined> {
+    const [active, accounts] = await Promise.all([this.getActualVykAccount(), this.getVykAccounts()]);
+    return accounts?.find(({ vykAccount }) => vykAccount === active);
+  }
+
   /** Keeps the accounts of a position and applies the status of the active one. */
   async setAccountsAndStateUserActual({ vykAccounts }: ConsolidatedPosition): Promise<void> {
     await this.setVykAccounts(vykAccounts);
-    const active = await this.getActualVykAccount();
-    const status = vykAccounts?.find((account) => account.vykAccount === active)?.statusCustomer;
+    const status = (await this.getActualVykRecord())?.statusCustomer;
     if (status) await this.setStatusUserActual(status);
   }
 
@@ -211,5 +273,21 @@ export class UserService {
   getUserPermissions(accountVyk?: string | null): Observable<Answer<UserPermissions>> {
     const path = `${constants.servicePaths.apiUserPermissions}${buildQueryStringByObject({ accountVyk })}`;
     return this.http.get(`${this.utils.getBaseUrl('portal')}${path}`);
+  }
+
+  /** When the client was here before, in milliseconds; nothing on a first visit. */
+  getLastConexionUserStorage(): Promise<string | null> {
+    return this.storage.get(config.NAME_LAST_CONEXION);
+  }
+
+  /** Asks the bank when the client was here before, and then tells it of this visit. */
+  async getLastConexionUserAPI(): Promise<void> {
+    const answer = await answerOf(this.http.get<{ accessDate?: string }>(this.accessLogin));
+    if (answer?.accessDate) await this.storage.set(config.NAME_LAST_CONEXION, answer.accessDate);
+    this.setLastConexionUser(new Date());
+  }
+
+  setLastConexionUser(date: Date): void {
+    this.http.post(this.accessLogin, date).subscribe();
   }
 }

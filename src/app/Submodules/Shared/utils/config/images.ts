@@ -12,6 +12,7 @@ export const images = {
   alertCircular: `${IMAGES}/qor-icon-aler-modal-circular.svg`,
   alertmodal: `${IMAGES}/qor-icon-modal-alert.svg`,
   checkout: `${IMAGES}/qor-img-checkout.svg`,
+  order: `${IMAGES}/qor-icon-order.svg`,
   arrowDownBlue: `${IMAGES}/qor-icon-arrow-down-blue.svg`,
   arrowDownGris: `${IMAGES}/qor-icon-down.svg`,
   arrowDownGreen: `${IMAGES}/qor-icon-arrow-down-green.svg`,
@@ -28,7 +29,15 @@ export const images = {
   infoContrastRed: `${IMAGES}/qor-icon-info-contrast-red.svg`,
   transaction_state_denied: `${IMAGES}/qor-icon-transaction-denied.svg`,
   transaction_state_pending: `${IMAGES}/qor-icon-transaction-pending.svg`,
+  tick: `${IMAGES}/qor-icon-tick.svg`,
   timeOff: `${IMAGES}/qor-icon-time-off.svg`,
+  account: {
+    extracts: `${IMAGES}/qor-icon-dowload-extract.svg`,
+    mail: `${IMAGES}/qor-icon-mail.svg`,
+    face: `${IMAGES}/qor-icon-face.svg`,
+    fingerprint: `${IMAGES}/qor-icon-huella.svg`,
+    help: `${IMAGES}/qor-icon-help-desk.svg`,
+  },
   onbording: {
     tab1: `${IMAGES}/step_portafolio.svg`,
     tab2: `${IMAGES}/step_movimientos.svg`,

@@ -39,6 +39,7 @@ export const servicePaths = {
   getUserData: `${API.CUSTOMER_USER}/get-user-data`,
   apiValidateUserVyk: `${API.CUSTOMER_INTERNAL}/validate-customer-mobile`,
   apiAuthLogoutMobile: `${API.CUSTOMER_USER}/close-session`,
+  apiAccessLogin: '/api-access-login',
   auth: {
     forgotPassword: `${API.MOBILE_AUTH}/forgot-password`,
   },

@@ -1,4 +1,14 @@
-import { DestroyRef, Directive, effect, inject, input, signal, TemplateRef, ViewContainerRef } from '@angular/core';
+import {
+  afterNextRender,
+  DestroyRef,
+  Directive,
+  effect,
+  inject,
+  input,
+  signal,
+  TemplateRef,
+  ViewContainerRef,
+} from '@angular/core';
 
 /**
  * Draws its element while the page is scrolled down by more than so many pixels: the compact headers.
@@ -21,7 +31,8 @@ export class ScrolledPastDirective {
         (was) => top > this.appScrolledPast() || (was && top >= (this.appScrolledPastUntil() ?? Infinity)),
       );
     };
-    scroller?.addEventListener('scroll', follow, { passive: true });
+    // A page that is being built may scroll before it has its limits.
+    afterNextRender(() => scroller?.addEventListener('scroll', follow, { passive: true }));
     inject(DestroyRef).onDestroy(() => scroller?.removeEventListener('scroll', follow));
     effect(() => {
       if (this.isPast()) this.place.createEmbeddedView(this.template);

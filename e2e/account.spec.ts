@@ -1,0 +1,99 @@
+import { expect, test } from './fixtures.ts';
+
+const POSITION = '/api-customer-position/consolidated/v4.0';
+const PERMISSION = '/api-customer-internal/permission';
+const VISIT = '/api-access-login';
+
+test('another account: every page follows, and nothing of the old one stays @desktop', async ({ app, bank, page }) => {
+  await app.logIn('1020304052');
+  await app.passTour();
+  await app.tab('Account').click();
+  await expect(page.getByRole('heading', { name: 'Hola, Carlos Andrés Peña' })).toBeVisible();
+  await expect(page.getByText('Cuenta 2001')).toBeVisible();
+  await expect(page.getByText('Primer acceso')).toBeVisible();
+  await expect(page.locator('#account-asesor')).toHaveAttribute('href', 'mailto:asesora@banco.example');
+  await app.expectAccessible();
+
+  await page.locator('#change_account').click();
+  const options = app.dialog().getByRole('radio');
+  await expect(options).toHaveCount(2);
+  await app.expectAccessible();
+  // The active account can't be chosen, and without a choice nothing happens.
+  await options.first().dispatchEvent('click');
+  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  expect(bank.requests(POSITION).at(-1)!.query).toEqual({ accountVyk: '2001' });
+
+  await options.last().click();
+  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).dblclick();
+  await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(0);
+  await expect(page.getByText('Cuenta: 2002 - Peña Hermanos S.A.S.')).toBeVisible();
+  await expect(page.locator('app-list-summary')).toHaveCount(5);
+  expect(bank.requests(POSITION).at(-1)!.query).toEqual({ accountVyk: '2002', originVyk: '2001' });
+  await expect.poll(() => bank.requests(PERMISSION).at(-1)!.query).toEqual({ accountVyk: '2002' });
+
+  await page.reload();
+  await expect(page.getByText('Cuenta: 2002 - Peña Hermanos S.A.S.')).toBeVisible();
+  await app.tab('Account').click();
+  await expect(page.getByRole('heading', { name: 'Hola, Peña Hermanos S.A.S.' })).toBeVisible();
+  await expect(page.getByText('Perfil de riesgo: Moderado')).toBeVisible();
+
+  await page.locator('#requests_complaints_claims').click();
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await page.locator('#dowload_extracts').click();
+  await expect(page).toHaveURL(/\/documents\/extracts$/);
+});
+
+test('the bank tells of the last visit, once for each log-in, and its silence disturbs nobody', async ({
+  app,
+  bank,
+  page,
+}) => {
+  bank.program(`GET ${VISIT}`, { status: 500 }, { body: { accessDate: String(Date.UTC(2026, 0, 5, 13, 4)) } });
+  await app.logIn('1020304051');
+  await app.passTour();
+  await expect.poll(() => bank.requests(VISIT).map(({ method }) => method)).toEqual(['GET', 'POST']);
+  await expect(app.dialog()).toHaveCount(0);
+  await app.logOut();
+  await app.fill('1020304051');
+  await app.continue().click();
+  await app.expectPosition();
+  await expect.poll(() => bank.requests(VISIT)).toHaveLength(4);
+  await app.tab('Account').click();
+  await expect(page.getByText('Último acceso: 05/01/2026 - 08:04')).toBeVisible();
+  await page.locator('#logout').click();
+  await page.locator('#logout-botonera__confirm').click();
+  await expect(page).toHaveURL(/\/auth\/login/);
+});
+
+test.describe('on a phone that knows its client', () => {
+  test.use({ phone: { platform: 'android', biometry: 'ready' } });
+
+  test('the fingerprint is forgotten, and a phone that refuses is no success', async ({ app, page }) => {
+    await page.addInitScript(() => {
+      const credentials = JSON.stringify({ userInfo: 'C1020304051', password: 'Clave2026*' });
+      if (!localStorage.getItem('seeded'))
+        localStorage.setItem('phone capacitor-storage_qor_fendral_store.credentials', credentials);
+      localStorage.setItem('seeded', 'yes');
+    });
+    await app.logIn('1020304051');
+    await app.passTour();
+    await app.tab('Account').click();
+    const row = page.getByRole('button', { name: 'Desactivar Huella' });
+    const deactivate = async () => {
+      await row.click();
+      await expect(page.getByText('¿Seguro desea desactivar la opción de ingreso con Huella?')).toBeVisible();
+      await app.dialog().getByRole('button', { name: 'Desactivar' }).click();
+    };
+    await page.evaluate(() => localStorage.setItem('refuse', 'remove'));
+    await deactivate();
+    await expect(page.getByText('Algo extraño ocurrió')).toBeVisible();
+    await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
+    await deactivate();
+    await expect(row).toHaveCount(0);
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Descargar extractos' })).toBeVisible();
+    await expect(row).toHaveCount(0);
+  });
+});

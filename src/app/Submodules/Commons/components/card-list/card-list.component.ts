@@ -1,0 +1,59 @@
+import { Component, contentChild, inject, input, linkedSignal, TemplateRef } from '@angular/core';
+import { ListPage, ListsService } from '@shared/services/lists/lists.service';
+import { constants } from '@shared/utils/config/constants';
+
+const ORDERS: [string, string] = ['ascending', 'descending'];
+
+/** A list of cards, each drawn by the template between its tags. It can grow page by page, and be sorted by one field. */
+@Component({
+  selector: 'app-card-list',
+  standalone: false,
+  template: `
+    <div class="top">
+      @if (heading()) {
+        <h2>{{ heading() | translate }}</h2>
+      }
+      @if (sortBy()) {
+        <button type="button" class="button button--plain" [class.active]="orderBy() === descending" (click)="onSort()">
+          <img [src]="icon" alt="" />
+          {{ 'lists.' + (orderBy() === descending ? 'BYNAMEDESC' : 'BYNAME') | translate }}
+        </button>
+      }
+    </div>
+    <div class="list">
+      @for (fund of page().list; track fund) {
+        <ng-container [ngTemplateOutlet]="card()" [ngTemplateOutletContext]="{ $implicit: fund }" />
+      }
+    </div>
+    <app-loadmore [dataListNext]="page().moreItemsList" [loadMoreData]="loadMoreData" />
+  `,
+  styleUrl: './card-list.component.scss',
+})
+export class CardListComponent<T extends object> {
+  private readonly lists = inject(ListsService);
+  readonly funds = input.required<T[]>();
+  /** The language key of the title. */
+  readonly heading = input('');
+  readonly isPaged = input(false);
+  readonly sortBy = input<keyof T>();
+  protected readonly card = contentChild.required(TemplateRef);
+
+  /** The cards on screen, and those that wait. */
+  protected readonly page = linkedSignal<ListPage<T>>(() =>
+    this.isPaged() ? this.lists.loadMore([], this.funds()) : { list: this.funds(), moreItemsList: [] },
+  );
+  protected readonly orderBy = linkedSignal({ source: this.funds, computation: () => ORDERS[0] });
+  protected readonly descending = ORDERS[1];
+  protected readonly icon = constants.images.order;
+
+  /** The next cards stand below the others, sorted or not. */
+  protected readonly loadMoreData = (): void =>
+    this.page.update(({ list, moreItemsList }) => this.lists.loadMore(list, moreItemsList));
+
+  /** A list comes in the order of the bank; the first tap turns it from Z to A. */
+  protected onSort(): void {
+    const { list, orderBy } = this.lists.orderBy(this.page().list, this.sortBy()!, this.orderBy(), ORDERS);
+    this.orderBy.set(orderBy);
+    this.page.update(({ moreItemsList }) => ({ list, moreItemsList }));
+  }
+}

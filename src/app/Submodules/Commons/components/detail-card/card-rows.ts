@@ -1,0 +1,54 @@
+import { DayPipe, FigurePipe, MoneyPipe } from '@shared/utils/pipes/figures.pipe';
+
+/** A line of a card: a value of the record with its label. */
+export interface CardRow<T> {
+  /** The language key of the label. */
+  label: string;
+  field: keyof T;
+  /** How the value is written; without a format as it comes. */
+  format?: (value: unknown) => string;
+  /** The language key of the word behind the value. */
+  unit?: string;
+  /**
+   * Where the row shows, if not always: "top" stands beside the title on wide screens, "wide" needs no tap there,
+   * "open" only shows in an opened card.
+   */
+  shown?: 'top' | 'wide' | 'open';
+  /** Leaves the row out for some records. */
+  when?: (record: T) => boolean;
+  /** The value that people look for; at most one in a card. */
+  isMain?: boolean;
+  /** Whether the value is money that goes out. */
+  isOut?: (record: T) => boolean;
+}
+
+export interface CardState {
+  isOpen: boolean;
+  isWide: boolean;
+}
+
+const [money, number, date] = [new MoneyPipe(), new FigurePipe(), new DayPipe()];
+
+/** The formats of rows. */
+export const amount = (digits: string) => (value: unknown) => money.transform(value, digits);
+export const figure = (digits: string) => (value: unknown) => number.transform(value, digits);
+export const rate = (digits: string) => (value: unknown) => `${number.transform(value, digits)} %`;
+export const day = (pattern?: string) => (value: unknown) => date.transform(value, pattern);
+
+/** The rows that a card shows now: those beside its title, and those below. */
+export function cardRows<T>(rows: readonly CardRow<T>[], record: T, { isOpen, isWide }: CardState) {
+  const drawn = rows.filter(({ shown, when }) => {
+    const isPlaced = shown === 'open' ? isOpen : shown === 'wide' ? isOpen || isWide : true;
+    return isPlaced && (when?.(record) ?? true);
+  });
+  return {
+    top: drawn.filter(({ shown }) => isWide && shown === 'top'),
+    body: drawn.filter(({ shown }) => !isWide || shown !== 'top'),
+  };
+}
+
+/** What stands in a row. */
+export function textOf<T>({ field, format }: CardRow<T>, record: T): string {
+  const value = record[field];
+  return format ? format(value) : String(value ?? '');
+}

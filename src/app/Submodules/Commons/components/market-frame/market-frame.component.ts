@@ -1,0 +1,38 @@
+import { Component, input } from '@angular/core';
+import type { MarketPage } from './market-page';
+
+/** The screen of the market pages: the figures of the selected tab, the tabs, and between its tags what the tab shows. */
+@Component({
+  selector: 'app-market-frame',
+  standalone: false,
+  template: `
+    <app-position-frame [page]="page()" [heading]="page().titleHeader">
+      <ng-container ngProjectAs="[figures]">
+        @for (figure of page().figures(); track figure.label) {
+          <app-figure [value]="figure.value" [label]="figure.label | translate" [isSecond]="$index > 0">
+            @if (figure.isGain !== undefined) {
+              <span
+                role="img"
+                [class]="figure.isGain ? 'gain' : 'loss'"
+                [attr.aria-label]="'lists.' + (figure.isGain ? 'GAIN' : 'LOSS') | translate"
+              >
+              </span>
+            }
+          </app-figure>
+        }
+      </ng-container>
+      @if (page().dataMarket()) {
+        <app-tabbar
+          [tabs]="page().tabsInfo"
+          [selectedTab]="page().tabSelected()"
+          (selectTab)="page().onSelectTab($event)"
+        />
+        <ng-content />
+      }
+    </app-position-frame>
+  `,
+  styleUrl: './market-frame.component.scss',
+})
+export class MarketFrameComponent {
+  readonly page = input.required<MarketPage<unknown>>();
+}

@@ -1,0 +1,62 @@
+import { Component, input } from '@angular/core';
+import { amount, CardRow, day, figure } from '@commons/components/detail-card/card-rows';
+import { constants } from '@shared/utils/config/constants';
+
+/** An open futures contract. */
+export interface FuturesContract {
+  contrato: string;
+  fechaVencimiento: string;
+  cantidadContratos: number;
+  nominalCompra: number;
+  nominalVenta: number;
+  precioCierre: number;
+  valorActual: number;
+}
+
+const LABELS = 'derivates.config.labels';
+
+export const futuresContract: readonly CardRow<FuturesContract>[] = [
+  { label: `${LABELS}.EXPIRATION`, field: 'fechaVencimiento', format: day(), shown: 'open' },
+  { label: `${LABELS}.OPEN_CONTRACTS`, field: 'cantidadContratos', format: figure('1.0-3'), shown: 'open' },
+  { label: `${LABELS}.NOMINAL_PURCHASE`, field: 'nominalCompra', format: amount('1.2-2'), shown: 'open' },
+  { label: `${LABELS}.NOMINAL_SALE`, field: 'nominalVenta', format: amount('1.0-2'), shown: 'open' },
+  { label: `${LABELS}.CLOSING_PRICE`, field: 'precioCierre', format: amount('1.2-2'), shown: 'open' },
+  { label: `${LABELS}.CURRENT_VALUE`, field: 'valorActual', format: amount('1.2-2'), shown: 'open', isMain: true },
+];
+
+@Component({
+  selector: 'app-derivate-fund-position',
+  standalone: false,
+  template: `
+    <app-detail-card
+      [heading]="('derivates.config.labels.CONTRACT' | translate) + ' ' + fund().contrato"
+      [record]="fund()"
+      [rows]="rows"
+    />
+  `,
+})
+export class DerivateFundPositionComponent {
+  readonly fund = input.required<FuturesContract>();
+  protected readonly rows = futuresContract;
+}
+
+/** The client's contracts, page by page, or that there are none. */
+@Component({
+  selector: 'app-derivate-position',
+  standalone: false,
+  template: `
+    <app-card-list heading="derivates.config.labels.CONTRACTS" [isPaged]="true" [funds]="dataPosition()">
+      <ng-template let-fund><app-derivate-fund-position [fund]="fund" /></ng-template>
+    </app-card-list>
+    @if (dataPosition().length === 0) {
+      <div class="card blank">
+        <img [src]="icon" alt="" />
+        <p>{{ 'derivates.config.data.null' | translate }}</p>
+      </div>
+    }
+  `,
+})
+export class DetailedPositionComponent {
+  readonly dataPosition = input.required<FuturesContract[]>();
+  protected readonly icon = constants.images.auth.icon_info_blue_bold;
+}

@@ -1,0 +1,63 @@
+import { Component, input } from '@angular/core';
+import { amount, CardRow, day, figure, rate } from '@commons/components/detail-card/card-rows';
+
+/** A bond, a certificate or the like that the client holds. */
+export interface FixedIncomeHolding {
+  emisor: string;
+  nemotecnico: string;
+  nominal: number;
+  facial: string | number;
+  tasaCompra: number;
+  tasaMercado: number;
+  valor_Compra: number;
+  valor_a_Mercado: number;
+  fechaCompra: string;
+  fechaEmision: string;
+  fechaVencimiento: string;
+}
+
+const FIXED = 'fixedincome.config.labels.funds';
+const VARIABLE = 'variableincome.config.labels.funds';
+
+export const fixedIncomeHolding: readonly CardRow<FixedIncomeHolding>[] = [
+  { label: `${FIXED}.LABEL_MARKET_RATE`, field: 'tasaMercado', format: rate('1.0-3'), shown: 'top' },
+  {
+    label: `${VARIABLE}.LABEL_MARKET_VALUE`,
+    field: 'valor_a_Mercado',
+    format: amount('1.0-2'),
+    shown: 'top',
+    isMain: true,
+  },
+  { label: `${VARIABLE}.LABEL_MNEMONIC_FUND`, field: 'nemotecnico' },
+  { label: `${VARIABLE}.LABEL_AMOUNT_FUND`, field: 'nominal', format: figure('1.0-6') },
+  { label: `${FIXED}.LABEL_PURCHASE_RATE`, field: 'tasaCompra', format: rate('1.0-3'), shown: 'wide' },
+  { label: `${FIXED}.LABEL_PURCHASE_VALUE`, field: 'valor_Compra', format: amount('1.0-2'), shown: 'wide' },
+  { label: `${FIXED}.LABEL_PURCHASE_DATE`, field: 'fechaCompra', format: day(), shown: 'open' },
+  { label: `${FIXED}.LABEL_EMISSION`, field: 'fechaEmision', format: day('dd/MM/yy'), shown: 'open' },
+  { label: `${FIXED}.LABEL_EXPIRATION`, field: 'fechaVencimiento', format: day('dd/MM/yy'), shown: 'open' },
+  { label: `${FIXED}.LABEL_FACIAL`, field: 'facial', shown: 'open' },
+];
+
+@Component({
+  selector: 'app-fund-position',
+  standalone: false,
+  template: `<app-detail-card [heading]="fund().emisor" [record]="fund()" [rows]="rows" />`,
+})
+export class FundPositionComponent {
+  readonly fund = input.required<FixedIncomeHolding>();
+  protected readonly rows = fixedIncomeHolding;
+}
+
+/** All the client's fixed income, by issuer. */
+@Component({
+  selector: 'app-detailed-position',
+  standalone: false,
+  template: `
+    <app-card-list heading="fixedincome.config.labels.EMITTERS" [funds]="dataPosition()">
+      <ng-template let-fund><app-fund-position [fund]="fund" /></ng-template>
+    </app-card-list>
+  `,
+})
+export class DetailedPositionComponent {
+  readonly dataPosition = input.required<FixedIncomeHolding[]>();
+}

@@ -1,0 +1,75 @@
+import { Component, computed, input } from '@angular/core';
+import { amount, CardRow, day, figure, rate } from '@commons/components/detail-card/card-rows';
+
+/** A repo or a simultaneous operation. */
+export interface RepoOperation {
+  mnemonic: string;
+  operationType: string;
+  quantity: number;
+  initialValue: number;
+  finalValue: number;
+  warrantyValue: number;
+  eaRate: number;
+  commission: number;
+  vat: number;
+  operationInterests: number;
+  operationDate: string;
+  complianceDate: string;
+  operationTerm: number;
+  expirationTerm: number;
+}
+
+/** The operations in which the client pays in the end. */
+const PASSIVE = ['Simultanea Pasiva', 'Repo Pasivo'];
+
+interface SignedOperation extends RepoOperation {
+  isOut: boolean;
+}
+
+/** The bank gives all amounts without a sign: what the client pays gets its minus here. */
+export function withSigns(operation: RepoOperation): SignedOperation {
+  const { finalValue, operationInterests } = operation;
+  if (!PASSIVE.includes(operation.operationType)) return { ...operation, isOut: false };
+  return {
+    ...operation,
+    finalValue: finalValue > 0 ? -finalValue : finalValue,
+    operationInterests: operationInterests > 0 ? -operationInterests : operationInterests,
+    isOut: finalValue > 0 || operationInterests > 0,
+  };
+}
+
+const LABELS = 'liquidityoperation.config.labels.funds';
+const isOut = (operation: SignedOperation) => operation.isOut;
+
+export const repoOperation: readonly CardRow<SignedOperation>[] = [
+  { label: `${LABELS}.LABEL_OPERATION_TYPE`, field: 'operationType', shown: 'top' },
+  { label: `${LABELS}.LABEL_QUANTITY`, field: 'quantity', format: figure('1.0-6') },
+  { label: `${LABELS}.LABEL_FINAL_VALUE`, field: 'finalValue', format: amount('1.2-2'), isMain: true, isOut },
+  { label: `${LABELS}.LABEL_EA_RATE`, field: 'eaRate', format: rate('1.0-3') },
+  { label: `${LABELS}.LABEL_COMPLIANCE_DATE`, field: 'complianceDate', format: day(), shown: 'wide' },
+  { label: `${LABELS}.LABEL_OPERATION_TERM`, field: 'operationTerm', unit: `${LABELS}.LABEL_DAYS`, shown: 'open' },
+  { label: `${LABELS}.LABEL_INITAL_VALUE`, field: 'initialValue', format: amount('1.0-2'), shown: 'open' },
+  { label: `${LABELS}.LABEL_COMISSION`, field: 'commission', format: rate('1.0-3'), shown: 'open' },
+  { label: `${LABELS}.LABEL_OPERATION_DATE`, field: 'operationDate', format: day(), shown: 'open' },
+  { label: `${LABELS}.LABEL_WARRANTY_VALUE`, field: 'warrantyValue', format: amount('1.0-2'), shown: 'open' },
+  {
+    label: `${LABELS}.LABEL_OPERATION_INTERESTS`,
+    field: 'operationInterests',
+    format: amount('1.0-2'),
+    shown: 'open',
+    isOut,
+  },
+  { label: `${LABELS}.LABEL_VAT`, field: 'vat', format: rate('1.0-3'), shown: 'open' },
+  { label: `${LABELS}.LABEL_EXPIRATION_TERM`, field: 'expirationTerm', unit: `${LABELS}.LABEL_DAYS`, shown: 'open' },
+];
+
+@Component({
+  selector: 'app-repos-fund',
+  standalone: false,
+  template: `<app-detail-card [heading]="fund().mnemonic" [record]="signed()" [rows]="rows" />`,
+})
+export class ReposFundComponent {
+  readonly fund = input.required<RepoOperation>();
+  protected readonly signed = computed(() => withSigns(this.fund()));
+  protected readonly rows = repoOperation;
+}

@@ -1,0 +1,62 @@
+import { arc, pie, PieArcDatum } from 'd3-shape';
+
+/** One slice of a ring, and the row of the page that has the same colour. */
+export interface RingSlice {
+  name: string;
+  amount: number;
+  /** In percent. */
+  share: number;
+  color: string | undefined;
+}
+
+/** A value for narrow and one for wide screens. */
+type PerWidth = readonly [narrow: number, wide: number];
+
+/** In what the rings of the app differ: units of the square drawing, and milliseconds. */
+export interface RingMeasures {
+  size: number;
+  outer: number;
+  inner: PerWidth;
+  sizedBy: 'amount' | 'share';
+  /** The opening: the first slice's wait, the further wait of each next one, and the sweep of each. */
+  delay: number;
+  step: number;
+  sweep: number;
+  /** The largest slice stands out after this time for each slice; without it, only a tapped one does. */
+  highlight?: number;
+  /** The outline, half of it on either side, of the slice that stands out and of the others. */
+  chosen: PerWidth;
+  others: number;
+}
+
+const WIDE = 768;
+/** The space between two slices, in units. */
+const GAP = 3;
+
+/** The slices with their angles, in the order of the list, clockwise from the top. What isn't positive takes no angle. */
+export function anglesOf(slices: RingSlice[], sizedBy: RingMeasures['sizedBy']): PieArcDatum<RingSlice>[] {
+  return pie<RingSlice>()
+    .sort(null)
+    .value((slice) => Math.max(0, Number(slice[sizedBy]) || 0))(slices);
+}
+
+/** The index of the slice with the largest share: the first among equals, none without slices. */
+export function mainIndex(slices: Pick<RingSlice, 'share'>[]): number {
+  return slices.reduce((main, { share }, index) => (main >= 0 && slices[main].share >= share ? main : index), -1);
+}
+
+/** The shape of a slice with an outline of that width. */
+export function shapeOf(angles: PieArcDatum<RingSlice>, { outer, inner }: RingMeasures, outline: number): string {
+  const shape = arc<PieArcDatum<RingSlice>>()
+    .outerRadius(outer + outline / 2)
+    .innerRadius(perWidth(inner) - outline / 2)
+    .padRadius(outer)
+    // A tiny slice keeps most of its little room.
+    .padAngle(({ startAngle, endAngle }) => Math.min(GAP / outer, (endAngle - startAngle) / 3));
+  return shape(angles) ?? '';
+}
+
+/** The value for the present width of the screen. */
+export function perWidth([narrow, wide]: PerWidth): number {
+  return window.innerWidth >= WIDE ? wide : narrow;
+}

@@ -1,0 +1,55 @@
+import { Component, input } from '@angular/core';
+import { amount, CardRow, figure } from '@commons/components/detail-card/card-rows';
+
+/** The client's shares of one company. */
+export interface VariableIncomeHolding {
+  emisor: string;
+  nemotecnico: string;
+  nominal: number;
+  precioMercado: number;
+  valorMercado: number;
+  precioCompraPonderado: number;
+  valorCompra: number;
+}
+
+const LABELS = 'variableincome.config.labels.funds';
+
+export const variableIncomeHolding: readonly CardRow<VariableIncomeHolding>[] = [
+  { label: `${LABELS}.LABEL_MNEMONIC_FUND`, field: 'nemotecnico' },
+  { label: `${LABELS}.LABEL_AMOUNT_FUND`, field: 'nominal', format: figure('1.0-6') },
+  { label: `${LABELS}.LABEL_MARKET_PRICE`, field: 'precioMercado', format: amount('1.0-2') },
+  { label: `${LABELS}.LABEL_MARKET_VALUE`, field: 'valorMercado', format: amount('1.0-2'), isMain: true },
+  {
+    label: `${LABELS}.LABEL_PURCHASE_PRICE`,
+    field: 'precioCompraPonderado',
+    format: amount('1.0-2'),
+    shown: 'wide',
+  },
+  { label: `${LABELS}.LABEL_PURCHASE_VALUE`, field: 'valorCompra', format: amount('1.0-2'), shown: 'wide' },
+];
+
+@Component({
+  selector: 'app-fund-position',
+  standalone: false,
+  template: `<app-detail-card [heading]="fund().emisor" [record]="fund()" [rows]="rows" />`,
+  // Tells it from its namesake of the fixed income, which the framework would take for the same component.
+  host: { class: 'variable' },
+})
+export class FundPositionComponent {
+  readonly fund = input.required<VariableIncomeHolding>();
+  protected readonly rows = variableIncomeHolding;
+}
+
+/** The client's shares, page by page. */
+@Component({
+  selector: 'app-detailed-position',
+  standalone: false,
+  template: `
+    <app-card-list heading="variableincome.config.labels.EMITTERS" [isPaged]="true" [funds]="dataPosition()">
+      <ng-template let-fund><app-fund-position [fund]="fund" /></ng-template>
+    </app-card-list>
+  `,
+})
+export class DetailedPositionComponent {
+  readonly dataPosition = input.required<VariableIncomeHolding[]>();
+}

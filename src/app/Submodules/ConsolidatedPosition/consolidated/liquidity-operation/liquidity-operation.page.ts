@@ -1,0 +1,66 @@
+import { Component, computed, signal } from '@angular/core';
+import { MarketFigure, MarketPage, shareFigure, total } from '@commons/components/market-frame/market-page';
+import { answerOf } from '@shared/services/http/http-custom.service';
+import { constants } from '@shared/utils/config/constants';
+import { DetailedPositionQuery } from '@shared/utils/models/position-query';
+import type { RepoOperation } from '../../components/operations/repos-fund.component';
+import type { TtvOperation } from '../../components/operations/ttvs.component';
+
+interface LiquidityOperationsDetailedPosition {
+  reposAndSimultaneous?: { data?: RepoOperation[] | null };
+  ttvs?: { data?: TtvOperation[] | null };
+}
+
+const LABELS = 'liquidityoperation.config.labels';
+
+/** The client's repos and simultaneous operations, and the temporary transfers of securities. */
+@Component({
+  selector: 'app-liquidity-operation',
+  standalone: false,
+  template: `
+    <app-market-frame [page]="this">
+      @if (tabSelected() === 'repos') {
+        @if (repos(); as operations) {
+          <app-card-list heading="liquidityoperation.config.labels.funds.LABEL_MNEMONIC" [funds]="operations">
+            <ng-template let-fund><app-repos-fund [fund]="fund" /></ng-template>
+          </app-card-list>
+        }
+      } @else if (ttvs(); as operations) {
+        <app-ttvs [dataTTVs]="operations" />
+      }
+    </app-market-frame>
+  `,
+})
+export class LiquidityOperationPage extends MarketPage<LiquidityOperationsDetailedPosition> {
+  protected override readonly marketName = constants.config.markets.names.OPERATIONS;
+  override readonly tabsInfo = [
+    { labelCode: `${LABELS}.tabs.LABEL_POSITION`, value: 'repos', text: '' },
+    { labelCode: `${LABELS}.tabs.LABEL_WARRANTIES`, value: 'ttvs', text: '' },
+  ];
+  override readonly tabSelected = signal('repos');
+  protected readonly repos = computed(() => this.dataMarket()?.reposAndSimultaneous?.data);
+  protected readonly ttvs = computed(() => this.dataMarket()?.ttvs?.data);
+
+  override readonly figures = computed((): MarketFigure[] => {
+    if (!this.dataMarket()) return [];
+    if (this.tabSelected() === 'ttvs') {
+      // The bank tells no totals of the transfers: they are known only when there are none.
+      const value = this.ttvs()?.length === 0 ? total([]) : '';
+      return ['OUT', 'IN'].map((way) => ({ value, label: `${LABELS}.totals.LABEL_TTVS_${way}` }));
+    }
+    const group = this.dataBasicMarket();
+    return [
+      {
+        value: total(this.repos()?.map(({ warrantyValue }) => warrantyValue)),
+        label: 'fixedincome.config.labels.totals.LABEL_MARKET_VALUE',
+      },
+      ...(group ? [shareFigure(group, `${LABELS}.totals.SHARE`)] : []),
+    ];
+  });
+
+  protected override ask(query: DetailedPositionQuery) {
+    return answerOf(
+      this.positionService.getDetailInvestmentFundsLiquidityOperations<LiquidityOperationsDetailedPosition>(query),
+    );
+  }
+}
