@@ -62,7 +62,8 @@ export class AccountPage {
     void this.modals.presentModal({ component: ModalPqrsComponent, cssClass: 'modal-account modal-qor-display' });
   }
 
-  protected readonly showCharges = () => this.modals.openDialog('changeAccount', { cssClass: 'modal-account modal-qor-display' });
+  protected readonly showCharges = () =>
+    this.modals.openDialog('changeAccount', { cssClass: 'modal-account modal-qor-display' });
 
   protected readonly onConfirmLogout = () => this.auth.onConfirmLogout(this.texts);
 
