@@ -1,6 +1,14 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
 
 test.use({ phone: { platform: 'android', biometry: 'ready' } });
+
+/** The phone knows a client who has signed in with the finger before. */
+const storeCredentials = (page: Page, userInfo = 'C1020304050') =>
+  page.addInitScript((userInfo) => {
+    const credentials = JSON.stringify({ userInfo, password: 'Clave2026*' });
+    localStorage.setItem('phone capacitor-storage_qor_fendral_store.credentials', credentials);
+  }, userInfo);
 
 test('a client sets the fingerprint up, signs in with it, and renews an old password', async ({ app, bank, page }) => {
   await app.open();
@@ -21,8 +29,15 @@ test('a client sets the fingerprint up, signs in with it, and renews an old pass
   await app.sendCode('123456', { remember: true });
   await expect(page.getByText('El ingreso con Touch ID ha sido activado')).toBeVisible();
   await app.expectAccessible();
+  // The last page also completes the log-in after a reload, and none of the pages stays behind the position.
+  await page.reload();
   await page.locator('#biometric-access-btn').click();
   await app.passTour();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+  await page.goForward();
+  // A key store that holds on to an entry keeps nobody in.
+  await page.evaluate(() => localStorage.setItem('refuse', 'remove'));
   await app.logOut();
 
   // Somebody else's finger opens nothing.
@@ -87,6 +102,29 @@ for (const probe of ['wrong', 'silent'] as const) {
   });
 }
 
+test.describe('while the certificate is probed', () => {
+  test.use({ phone: { platform: 'android', biometry: 'ready', probe: 'silent' } });
+
+  test('no password leaves', async ({ app, bank, page }) => {
+    await storeCredentials(page);
+    await app.open();
+    await expect(page.locator('ion-loading')).toBeVisible();
+    // Only an overlay keeps a finger away; nothing does a script. Two quick taps are one log-in.
+    await page.locator('#auth-biometric').evaluate((button: HTMLElement) => [button.click(), button.click()]);
+    await page.waitForTimeout(1000);
+    const passwords = () => [
+      ...bank.requests('/api-mobile-auth/validate-user-status'),
+      ...bank.requests('idp InitiateAuth'),
+    ];
+    expect(passwords()).toHaveLength(0);
+    await page.evaluate(() => dispatchEvent(new Event('probe')));
+    await expect(page).toHaveURL(/two-factor/);
+    expect(passwords()).toHaveLength(2);
+    await app.sendCode('123456');
+    await app.passTour();
+  });
+});
+
 test.describe('an old version', () => {
   test.use({ phone: { platform: 'android', biometry: 'denied', version: '1.0.0' } });
 
@@ -103,10 +141,7 @@ test('a biometric log-in between two steps of the form: the form never signs som
   page,
 }) => {
   // The phone knows another client, who has new terms as well.
-  await page.addInitScript(() => {
-    const credentials = JSON.stringify({ userInfo: 'C1020304056', password: 'Clave2026*' });
-    localStorage.setItem('phone capacitor-storage_qor_fendral_store.credentials', credentials);
-  });
+  await storeCredentials(page, 'C1020304056');
   await app.logIn('1020304057');
   const terms = page.locator('#auth-login-check-terms-box').filter({ visible: true });
   await expect(terms).toBeVisible();

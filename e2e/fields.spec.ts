@@ -31,6 +31,18 @@ test('amounts: what is typed and pasted is the number that the form gets', async
     await expect(field).toHaveValue(shown);
     await expect(events).toHaveText(last);
   }
+  // A keyboard that composes words hands the same amounts over in one piece.
+  const keyboard = await page.context().newCDPSession(page);
+  for (const [typed, shown] of [
+    ['1500.50', '$1.500,50'],
+    ['150.000', '$150.000,00'],
+  ]) {
+    await field.fill('');
+    await keyboard.send('Input.imeSetComposition', { text: typed, selectionStart: 7, selectionEnd: 7 });
+    await keyboard.send('Input.insertText', { text: typed });
+    await expect(field).toHaveValue(shown);
+  }
+
   // Two decimals that the client comes back to are no beginning of thousands.
   await field.fill('150');
   await field.press('End');
@@ -120,14 +132,39 @@ test('a choice: made by the client, or by the page once', async ({ app, page }) 
   await expect(field).toHaveText('Otro');
 });
 
-test('movements on a wide screen: local days, rounded amounts, what goes out in red @desktop', async ({
+test('the dialogs of the transactions say their text and close', async ({ app, page }) => {
+  for (const [index, text] of [
+    'La cuenta está bloqueada. Por favor comuníquese con nosotros para mayor información.',
+    'No puede realizar este tipo de transacción.',
+    '¿Es seguro?',
+    'Inscripción de la cuenta bancaria exitosa.',
+  ].entries()) {
+    await page.locator('.dialog-button').nth(index).click();
+    await expect(app.dialog()).toContainText(text);
+    await app.expectAccessible();
+    await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+    await expect(app.dialog()).toHaveCount(0);
+  }
+});
+
+test('movements on a wide screen: each value in its form, one that can not be read leaves its place empty @desktop', async ({
   app,
   page,
 }) => {
   const rows = page.locator('app-movements-table tbody tr');
-  await expect(rows.first().locator('td')).toHaveText(['01/03/2026', 'Compra de títulos', '11.26%', '-$1,234,567.50']);
-  await expect(rows.last().locator('td')).toHaveText(['28/02/2026', 'Intereses', '', '$0.30']);
-  await expect(rows.first().locator('td').last()).toHaveClass(/below-zero/);
-  await expect(rows.last().locator('td').last()).not.toHaveClass(/below-zero/);
+  const cells = (row: number) => rows.nth(row).locator('span, small');
+  await expect(cells(0)).toHaveText([
+    '01/03/2026',
+    '03/03/2026',
+    'Compra de títulos',
+    '1,234.567891',
+    '$12,166.14',
+    '11.26 %',
+    '-$1,234,567.50',
+  ]);
+  await expect(cells(1)).toHaveText(['28/02/2026', '', 'Intereses', '', '-$5.00', '', '$0.30']);
+  await expect(page.locator('app-movements-table .below-zero')).toHaveText(['-$1,234,567.50', '-$5.00']);
+  // The amount that counts stays in sight, however wide the table is.
+  await expect(rows.first().locator('td').last()).toBeInViewport({ ratio: 1 });
   await app.expectAccessible();
 });

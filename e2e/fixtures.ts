@@ -80,9 +80,10 @@ export class App {
 
   async logOut(): Promise<void> {
     await this.page.getByRole('button', { name: 'Salir' }).click();
+    // The page starts afresh: only then can the next client type.
+    const start = this.page.waitForEvent('load');
     await this.page.locator('#logout-botonera__confirm').click();
-    // The page starts afresh a second later: only then can the next client type.
-    await this.page.waitForEvent('load');
+    await start;
     await expect(this.continue()).toBeVisible();
   }
 

@@ -4,7 +4,7 @@ export interface PhoneSettings {
   /** Whether its reader is set up, or only built in. */
   biometry: 'ready' | 'denied';
   version?: string;
-  /** The connection shows another certificate than the pinned one, or lets no probe through. */
+  /** The connection shows another certificate than the pinned one, or lets no probe through until a "probe" event. */
   probe?: 'wrong' | 'silent';
 }
 
@@ -55,7 +55,7 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
     CapacitorHttp: {
       request: () =>
         probe === 'silent'
-          ? new Promise(() => undefined)
+          ? new Promise((resolve) => addEventListener('probe', () => resolve({ status: 200 })))
           : { status: probe === 'wrong' ? 495 : 200, data: '', headers: {}, url: '' },
     },
     HeartbeatPlugin: { start: () => ({}), getSyncID: () => ({ syncId: 'faked-sync' }) },

@@ -75,3 +75,17 @@ test('two tabs are two clients', async ({ app, bank, context, page }) => {
   await expect(page.getByText('Cuenta: 4051')).toBeVisible();
   await expect(page.locator('app-list-summary')).toHaveCount(2);
 });
+
+test('a tab that is opened again after hours belongs to nobody', async ({ app, bank, page }) => {
+  await page.clock.install();
+  await app.logIn('1020304051');
+  await app.passTour();
+  const positions = () => bank.requests('/api-customer-position/consolidated/v4.0').length;
+  const before = positions();
+  await page.goto('about:blank');
+  await page.clock.setSystemTime(Date.now() + 3 * 3600_000);
+  await app.open('/consolidated');
+  await expect(page).toHaveURL(/\/auth\/login/);
+  await expect.poll(() => bank.requests(CLOSE).length).toBe(1);
+  expect(positions()).toBe(before);
+});

@@ -1,12 +1,13 @@
 import { randomBytes } from 'node:crypto';
-import { dayOf } from './books/days.ts';
-import type { Holdings } from './books/holdings.ts';
+import { openRegistered, type RegisteredAccount } from './books/banks.ts';
+import { dayOf, type Day } from './books/days.ts';
+import { faults, post, type Books, type Operation } from './books/ledger.ts';
 import { open } from './books/opening.ts';
 import { demoClients, type DemoAccount, type DemoClient } from './clients.ts';
 
-/** An account with what it holds now. */
-export interface Account extends DemoAccount {
-  holdings: Holdings;
+/** An account with its books, and the bank accounts that it pays out to. */
+export interface Account extends Omit<DemoAccount, 'registered'>, Books {
+  registered: RegisteredAccount[];
 }
 
 /** What the bank remembers: who is signed in, and what they have agreed to. */
@@ -19,7 +20,9 @@ export class Bank {
   readonly pending = new Map<string, string>();
   /** When each client was here last, in milliseconds. */
   readonly visits = new Map<string, number>();
-  private readonly holdings = new Map<string, Holdings>();
+  private readonly opened = new Map<string, Account>();
+  /** What clients have ordered through the app, in its order. */
+  readonly orders: Operation[] = [];
   private readonly accepted = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
   private readonly captchaIssuer: string;
@@ -38,23 +41,45 @@ export class Bank {
     this.ahead = moment.getTime() - Date.now();
   }
 
+  /** The day that it is where the bank is. */
+  get today(): Day {
+    return dayOf(this.now);
+  }
+
   client(username: string): DemoClient | undefined {
     return this.clients.find((client) => client.username === username);
   }
 
   /** The client's accounts. Each opens when it is first asked for, on the day that the bank's clock shows then. */
   accounts(username: string): Account[] {
-    return (this.client(username)?.accounts ?? []).map((account) => {
-      const { vykAccount, opening } = account;
-      const holdings = this.holdings.get(vykAccount) ?? open(vykAccount, opening, dayOf(this.now));
-      this.holdings.set(vykAccount, holdings);
-      return { ...account, holdings };
+    const client = this.client(username);
+    return (client?.accounts ?? []).map((account) => {
+      const { vykAccount, partyName, opening, registered } = account;
+      const owner = { letter: client!.letter, document: client!.documentNumber, name: partyName };
+      const opened = this.opened.get(vykAccount) ?? {
+        ...account,
+        ...open(vykAccount, opening, this.today),
+        registered: openRegistered(registered ?? 'own', owner),
+      };
+      this.opened.set(vykAccount, opened);
+      return opened;
     });
   }
 
   /** The client's account of that number. Nobody gets to see another one's. */
   account(username: string, vykAccount: string): Account | undefined {
     return this.accounts(username).find((account) => account.vykAccount === vykAccount);
+  }
+
+  /** Where the books of the accounts that were opened don't balance: nowhere, if all is well. */
+  faults(): string[] {
+    return [...this.opened].flatMap(([account, books]) => faults(books).map((fault) => `${account}: ${fault}`));
+  }
+
+  /** Does what a client has ordered. */
+  carryOut(account: Account, order: Operation): void {
+    post(account, order);
+    this.orders.push(order);
   }
 
   hasNewTerms({ username, terms }: DemoClient, place: DemoClient['terms']): boolean {

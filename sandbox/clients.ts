@@ -10,6 +10,10 @@ export interface DemoAccount {
   lastName: string;
   statusCustomer: 'ACTIVO' | 'BLOQUEADO' | 'INACTIVO';
   opening: Opening;
+  /** Whose bank accounts are inscribed for payouts; the client's own, unless said otherwise. */
+  registered?: 'none' | 'others';
+  /** The rights to move money in funds and in the pension fund; both, unless said otherwise. */
+  rights?: { comisionista: boolean; fiduciaria: boolean };
 }
 
 export interface DemoClient {
@@ -111,7 +115,7 @@ export const demoClients: DemoClient[] = [
     accounts: [account('2001', 'CARLOS ANDRÉS PEÑA'), account('2002', 'PEÑA HERMANOS S.A.S.', varied)],
   }),
   client({
-    about: 'long lists: eighteen funds and many titles; the other account has no open contracts',
+    about: 'long lists: eighteen funds and many titles; the other account moves no funds and has no open contracts',
     documentNumber: '1020304067',
     road: 'direct',
     accounts: [
@@ -125,12 +129,28 @@ export const demoClients: DemoClient[] = [
         currencies: [21_875_300_20, 2],
         liquidity: [290_115_000_99, 30],
       }),
-      account('5002', 'SOTO URIBE Y CÍA. S. EN C.', {
-        funds: [18_400_000_00, 2],
-        pensions: [7_300_000_01, 1],
-        derivatives: [12_000_000_00, 0],
-      }),
+      {
+        ...account('5002', 'SOTO URIBE Y CÍA. S. EN C.', {
+          funds: [18_400_000_00, 2],
+          pensions: [7_300_000_01, 1],
+          derivatives: [12_000_000_00, 0],
+          liquidity: [25_000_000_00, 1],
+        }),
+        rights: { comisionista: false, fiduciaria: true },
+      },
     ],
+  }),
+  client({
+    about: 'no bank account inscribed for payouts',
+    documentNumber: '1020304068',
+    road: 'direct',
+    accounts: [{ ...account('5003', 'HERNÁN DARÍO VALENCIA', varied), registered: 'none' }],
+  }),
+  client({
+    about: 'payouts to the accounts of others, one of them on a restrictive list',
+    documentNumber: '1020304069',
+    road: 'direct',
+    accounts: [{ ...account('5004', 'LUCÍA BERNAL OSORIO', varied), registered: 'others' }],
   }),
   client({ about: 'a time-based code', documentNumber: '1020304053', road: 'provider-totp' }),
   client({ about: "a code of the bank's own, by text message", documentNumber: '1020304054', road: 'bank-sms' }),

@@ -1,4 +1,5 @@
 import type { Account, Bank } from './bank.ts';
+import type { Day } from './books/days.ts';
 
 /** What a field of a request has to be. A name with "?" at its end may be missing. */
 export type Shape =
@@ -40,13 +41,32 @@ export interface Route {
   answer(call: Call): Answer | Promise<Answer>;
 }
 
-/** A query about one of the client's accounts, which has to name it. */
-export const aboutAccount =
-  (answer: (account: Account, call: Call) => unknown): Route['answer'] =>
+/** A request about one of the client's accounts, which its address has to name. */
+export const withAccount =
+  (answer: (account: Account, call: Call) => Answer): Route['answer'] =>
   (call) => {
     const account = call.bank.account(call.username, call.query.accountVyk ?? '');
-    return account ? { body: answer(account, call) } : refusal('QOR00001');
+    return account ? answer(account, call) : refusal('QOR00001');
   };
+
+/** The same for a plain question. */
+export const aboutAccount = (answer: (account: Account, call: Call) => unknown): Route['answer'] =>
+  withAccount((account, call) => ({ body: answer(account, call) }));
+
+/** What falls into the days that a query names, the newest first. */
+export function asked<T>({ query }: Call, items: T[], dayOf: (item: T) => Day): T[] {
+  const written = (item: T) => dayOf(item).replaceAll('-', '');
+  return items
+    .filter((item) => written(item) >= query.startDate! && written(item) <= query.endDate!)
+    .sort((one, other) => written(other).localeCompare(written(one)));
+}
+
+/** A request whose parts contradict each other. */
+export class Breach extends Error {}
+
+export function demand(isRight: unknown, reason: string): asserts isRight {
+  if (!isRight) throw new Breach(reason);
+}
 
 /** A refusal as the bank words it. */
 export const refusal = (code: string, status = 400): Answer => ({ status, body: { message: code } });

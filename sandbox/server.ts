@@ -3,18 +3,23 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { accessLogin } from './api/access-login.ts';
+import { catalogues } from './api/catalogues.ts';
+import { chargeQuery } from './api/charge-query.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
+import { fundMovements } from './api/fund-movements.ts';
 import { fundPosition } from './api/fund-position.ts';
+import { fundWithdrawal } from './api/fund-withdrawal.ts';
+import { marketMovements } from './api/market-movements.ts';
 import { marketPosition } from './api/market-position.ts';
 import { mobileAuth } from './api/mobile-auth.ts';
 import { mobileUserData } from './api/mobile-user-data.ts';
-import { movements } from './api/movements.ts';
+import { pensionMovements } from './api/pension-movements.ts';
 import { pensionPosition } from './api/pension-position.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
-import { wrong, type Answer, type Route } from './contract.ts';
+import { Breach, wrong, type Answer, type Route } from './contract.ts';
 import { serveFile } from './files.ts';
 import { Provider } from './provider.ts';
 
@@ -28,7 +33,12 @@ const routes: Route[] = [
   ...fundPosition,
   ...pensionPosition,
   ...marketPosition,
-  ...movements,
+  ...fundMovements,
+  ...pensionMovements,
+  ...marketMovements,
+  ...chargeQuery,
+  ...fundWithdrawal,
+  ...catalogues,
   ...texts,
 ];
 
@@ -53,6 +63,8 @@ export interface Programmed {
   body?: unknown;
   /** Milliseconds before the answer. */
   delay?: number;
+  /** The answer waits for this. */
+  until?: Promise<unknown>;
   /** Never answers. */
   hang?: boolean;
 }
@@ -124,7 +136,12 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
           : 'a body is not expected'
         : wrong(body, route.body, 'body', isFresh));
     if (reason) return refuse(path, reason);
-    return prepared ?? route.answer({ bank, query, body, username: username ?? '', token });
+    try {
+      return prepared ?? (await route.answer({ bank, query, body, username: username ?? '', token }));
+    } catch (error) {
+      if (error instanceof Breach) return refuse(path, error.message);
+      throw error;
+    }
   }
 
   async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -165,6 +182,7 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
         ? (prepared ?? provider.answer(operation, body as Record<string, unknown>))
         : await answerBank(arrival, prefix, prepared);
     if (next?.hang) return;
+    await next?.until;
     if (next?.delay) await new Promise((done) => setTimeout(done, next.delay));
     response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(said));
   }

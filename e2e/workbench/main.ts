@@ -1,11 +1,26 @@
-import { ChangeDetectionStrategy, Component, NgModule, provideZonelessChangeDetection, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  inject,
+  NgModule,
+  provideZonelessChangeDetection,
+  signal,
+} from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { BrowserModule, platformBrowser } from '@angular/platform-browser';
 import { provideHttpClient } from '@angular/common/http';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { DIALOGS } from '@shared/services/modal/dialogs';
+import { ModalService } from '@shared/services/modal/modal.service';
 import { textMap } from '@shared/services/translate/texts';
 import { provideTexts } from '@shared/services/translate/translate-custom.service';
+import { constants } from '@shared/utils/config/constants';
 import { CommonsModule } from '@commons/commons.module';
+import { dialogs } from '@commons/components/dialogs/dialogs';
+import { ModalErrorGenericComponent } from '@commons/components/dialogs/modal-error-generic/modal-error-generic.component';
+import { ModalInscriptionComponent } from '@commons/components/dialogs/modal-inscription/modal-inscription.component';
+import { ModalP2pComponent } from '@commons/components/dialogs/modal-p2p/modal-p2p.component';
+import { ModalTransactionLockedComponent } from '@commons/components/dialogs/modal-transaction-locked/modal-transaction-locked.component';
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 
 /** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
@@ -34,15 +49,65 @@ export class WorkbenchComponent {
   readonly maximum = signal(5_000_000);
   readonly isShown = signal(true);
   readonly movements = [
-    { day: '2026-03-01', operation: 'Compra de títulos', value: -1234567.5, rate: 11.256 },
-    { day: '2026-02-28T23:30:00', operation: 'Intereses', value: 0.1 + 0.2, rate: null },
+    {
+      day: '2026-03-01',
+      due: '20260303',
+      operation: 'Compra de títulos',
+      units: 1234.5678912,
+      rate: 11.256,
+      fee: 12166.14,
+      value: -1234567.5,
+    },
+    {
+      day: '2026-02-28T23:30:00',
+      due: 'pronto',
+      operation: 'Intereses',
+      units: 'muchas',
+      rate: null,
+      fee: -5,
+      value: 0.1 + 0.2,
+    },
   ];
   readonly columns: MovementColumn<(typeof this.movements)[number]>[] = [
-    { title: 'Fecha', field: 'day', type: 'date' },
+    { title: 'Fecha', field: 'day', type: 'date', below: { title: 'Cumplimiento', field: 'due', type: 'date' } },
     { title: 'Operación', field: 'operation', type: 'text' },
-    { title: 'Tasa', field: 'rate', type: 'percent' },
-    { title: 'Valor', field: 'value', type: 'money' },
+    { title: 'Unidades', field: 'units', type: 'number', digits: '1.2-6' },
+    { title: 'Comisión', field: 'fee', type: 'money', below: { title: 'Tasa', field: 'rate', type: 'percent' } },
+    { title: 'Valor neto', field: 'value', type: 'money' },
   ];
+
+  private readonly modals = inject(ModalService);
+  /** The dialogs that the transactions open, with what they pass. */
+  readonly dialogs = [
+    {
+      component: ModalErrorGenericComponent,
+      cssClass: 'modal-qor-generic',
+      params: {
+        title: 'No puede realizar retiros',
+        message: 'La cuenta está bloqueada.',
+        buttonParams: { label: 'Cerrar', action: () => this.modals.getModal()?.dismiss() },
+      },
+    },
+    { component: ModalTransactionLockedComponent, cssClass: 'modal-cancellocked modal-qor-display', params: null },
+    {
+      component: ModalP2pComponent,
+      cssClass: 'modal-qor-conditions modal-qor-display',
+      params: { title: '2026', body: '<h3>¿Es seguro?</h3><p onclick="alert()">Sí.</p>'.repeat(20) },
+    },
+    {
+      component: ModalInscriptionComponent,
+      cssClass: 'modal-qor-generic',
+      params: {
+        message: 'Inscripción de la cuenta bancaria exitosa. ',
+        messageDescription: ' ',
+        iconSrc: constants.images.checkInscription,
+      },
+    },
+  ];
+
+  open({ component, cssClass, params }: (typeof this.dialogs)[number]): void {
+    void this.modals.presentModal({ component, cssClass }, params);
+  }
 
   constructor() {
     this.texts.label_select.text = 'Entidad';
@@ -68,9 +133,10 @@ export class WorkbenchComponent {
   imports: [BrowserModule, CommonsModule],
   providers: [
     provideZonelessChangeDetection(),
-    provideIonicAngular({ mode: 'ios', animated: false }),
+    provideIonicAngular({ mode: 'ios', animated: false, useSetInputAPI: true }),
     provideHttpClient(),
     provideTexts(),
+    { provide: DIALOGS, useValue: dialogs },
   ],
   bootstrap: [WorkbenchComponent],
 })

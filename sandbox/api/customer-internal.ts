@@ -22,6 +22,10 @@ export const customerInternal: Route[] = [
     prefix: 'portal',
     path: `${root}/permission`,
     query: { 'accountVyk?': 'text' },
-    answer: () => ({ body: { globalFilter: { comisionista: true, fiduciaria: true } } }),
+    answer: ({ bank, username, query }) => {
+      const accounts = bank.accounts(username);
+      const account = accounts.find(({ vykAccount }) => vykAccount === query.accountVyk) ?? accounts[0];
+      return { body: { globalFilter: account?.rights ?? { comisionista: true, fiduciaria: true } } };
+    },
   },
 ];

@@ -17,8 +17,12 @@ export const customerPosition: Route[] = [
       const held = active ? groups(active.holdings) : [];
       const values = held.map(({ value }) => value);
       const percentages = shares(values);
-      const vykAccounts = accounts.map(({ opening: _opening, holdings: _holdings, ...account }) => ({
-        ...account,
+      const vykAccounts = accounts.map(({ vykAccount, partyName, name, lastName, statusCustomer }) => ({
+        vykAccount,
+        partyName,
+        name,
+        lastName,
+        statusCustomer,
         extAssessor: '4321',
         mailAssessor: 'asesora@banco.example',
         phoneAssessor: '6015550100',

@@ -1,5 +1,5 @@
 import { pesos, shares, sum } from '../books/amounts.ts';
-import { fundAmount, type Charge, type FundHolding } from '../books/holdings.ts';
+import { fundAmount, withMoney, type Charge, type FundHolding } from '../books/holdings.ts';
 import type { Fund } from '../books/market.ts';
 import { aboutAccount, type Route } from '../contract.ts';
 
@@ -28,14 +28,16 @@ const fundRecord = (holding: FundHolding, percentage: number) => {
     unitValue: fund.unitValue,
     totalAmountMarketValue: fund.traded ? pesos(sum(charges.map((charge) => marketValue(charge, fund)))) : null,
     ...(fund.yields && { profitabilityInvestmentFund: profitability(fund.yields) }),
-    chargeInvestmentFunds: charges.map((charge) => ({
-      chargeNumber: charge.number,
-      marketValue: pesos(marketValue(charge, fund)),
-      unitValue: fund.unitValue,
-      unitesNumber: Number((pesos(charge.amount) / fund.unitValue).toFixed(6)),
-      amount: pesos(charge.amount),
-      dateExpiration: charge.expires,
-    })),
+    chargeInvestmentFunds: charges
+      .filter(({ amount }) => amount > 0)
+      .map((charge) => ({
+        chargeNumber: charge.number,
+        marketValue: pesos(marketValue(charge, fund)),
+        unitValue: fund.unitValue,
+        unitesNumber: Number((pesos(charge.amount) / fund.unitValue).toFixed(6)),
+        amount: pesos(charge.amount),
+        dateExpiration: charge.expires,
+      })),
   };
 };
 
@@ -45,7 +47,8 @@ export const fundPosition: Route[] = [
     prefix: 'portal',
     path: '/api-customer-position/commissioner/investment-fund',
     query: { startDate: 'day', endDate: 'day', accountVyk: 'text' },
-    answer: aboutAccount(({ holdings: { funds } }) => {
+    answer: aboutAccount(({ holdings }) => {
+      const funds = withMoney(holdings.funds);
       const percentages = shares(funds.map(fundAmount));
       return {
         informationFunds: { data: funds.map((holding, index) => fundRecord(holding, percentages[index]!)) },

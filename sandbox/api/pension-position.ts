@@ -9,12 +9,12 @@ export const pensionsOf = ({ bank, username }: Pick<Call, 'bank' | 'username'>):
 
 /** A balance by its tax treatment. What would be withheld is 7 % of the part that is liable to it. */
 function taxes(portfolios: PensionPortfolio[]) {
-  const total = (field: 'exempt' | 'retained' | 'free') => sum(portfolios.map((portfolio) => portfolio[field]));
+  const total = (field: 'exempt' | 'retained' | 'free') => sum(portfolios.map((portfolio) => portfolio[field].amount));
   return {
     totalBalanceExemptPesos: pesos(total('exempt')),
     totalBalanceWithRentContPesos: pesos(total('retained')),
     totalBalanceWithOutRentContPesos: pesos(total('free')),
-    levelRetentionBalance: pesos(sum(portfolios.map(({ retained }) => Math.round(retained * 0.07)))),
+    levelRetentionBalance: pesos(sum(portfolios.map(({ retained }) => Math.round(retained.amount * 0.07)))),
   };
 }
 

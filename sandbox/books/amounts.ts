@@ -21,15 +21,3 @@ export function shares(amounts: number[]): number[] {
   for (const index of largestRests.slice(0, missing)) whole[index]! += 1;
   return whole.map((share) => share / 100);
 }
-
-/** Numbers from 0 to 1 that look like chance and are the same for the same text. */
-export function chance(text: string): () => number {
-  let state = 2166136261;
-  for (const letter of text) state = Math.imul(state ^ letter.charCodeAt(0), 16777619);
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
-  };
-}

@@ -1,3 +1,5 @@
+import * as dates from 'date-fns';
+
 /** A day as the bank writes it: yyyy-MM-dd. */
 export type Day = string;
 
@@ -6,8 +8,16 @@ const inBogota = new Intl.DateTimeFormat('en-CA', { timeZone: 'America/Bogota', 
 /** The day of a moment where the bank is. */
 export const dayOf = (moment: Date): Day => inBogota.format(moment);
 
-export function addDays(day: Day, days: number): Day {
-  const date = new Date(`${day}T00:00:00Z`);
-  date.setUTCDate(date.getUTCDate() + days);
-  return date.toISOString().slice(0, 10);
+const from = (day: Day, change: (date: Date) => Date): Day => dates.format(change(dates.parseISO(day)), 'yyyy-MM-dd');
+
+export const addDays = (day: Day, days: number): Day => from(day, (date) => dates.addDays(date, days));
+
+/** The next day on which the bank pays. */
+export const nextWorkday = (day: Day): Day => from(day, (date) => dates.addBusinessDays(date, 1));
+
+/** One of so many days, spread evenly over the last three months: the first is today, the last one their start. */
+export function spread(today: Day, index: number, count: number): Day {
+  const start = dates.subMonths(dates.parseISO(today), 3);
+  const length = dates.differenceInCalendarDays(dates.parseISO(today), start);
+  return addDays(today, -Math.round((length * index) / Math.max(1, count - 1)));
 }

@@ -7,10 +7,14 @@ import type { Fund } from './market.ts';
  * is worked out from here.
  */
 
-/** A client's own pot in a fund. */
-export interface Charge {
-  number: string;
+/** Money that operations move; the ledger says how it got there. */
+export interface Pot {
   amount: number;
+}
+
+/** A client's own part of a fund. */
+export interface Charge extends Pot {
+  number: string;
   expires: Day;
 }
 
@@ -22,9 +26,9 @@ export interface FundHolding {
 /** One portfolio of a pension account; its balance lies in three parts that are taxed differently. */
 export interface PensionPortfolio {
   name: string;
-  exempt: number;
-  retained: number;
-  free: number;
+  exempt: Pot;
+  retained: Pot;
+  free: Pot;
 }
 
 export interface PensionAccount {
@@ -45,6 +49,8 @@ export interface FixedTitle {
   marketRate: number;
   paid: number;
   value: number;
+  /** The day of its last movement. */
+  moved: Day;
   bought?: Day;
   issued?: Day;
   matures?: Day;
@@ -59,11 +65,13 @@ export interface Share {
   price: number;
   value: number;
   paid: number;
+  moved: Day;
   blocked?: string;
 }
 
 export interface Contract {
   name: string;
+  opened: Day;
   expires: Day;
   quantity: number;
   buys: boolean;
@@ -89,19 +97,23 @@ export interface Holdings {
   pensions: PensionAccount[];
   shares: Share[];
   /** Money that no product holds. */
-  cash: number;
+  cash: Pot;
   /** Money that backs the futures, also while there is no open contract. */
   margin: number;
   contracts: Contract[];
-  currencies: { code: string; value: number }[];
+  currencies: (Pot & { code: string })[];
   /** Money that backs other operations. */
   warranties: number;
   repos: LiquidityOperation[];
   transfers: LiquidityOperation[];
 }
 
-export const fundAmount = ({ charges }: FundHolding): number => sum(charges.map(({ amount }) => amount));
-export const portfolioAmount = ({ exempt, retained, free }: PensionPortfolio): number => exempt + retained + free;
+const together = (pots: Pot[]) => sum(pots.map(({ amount }) => amount));
+export const fundAmount = ({ charges }: FundHolding): number => together(charges);
+/** Without the funds whose last charge the client has closed. */
+export const withMoney = (funds: FundHolding[]): FundHolding[] => funds.filter((fund) => fundAmount(fund) > 0);
+export const portfolioAmount = ({ exempt, retained, free }: PensionPortfolio): number =>
+  together([exempt, retained, free]);
 export const pensionAmount = ({ portfolios }: PensionAccount): number => sum(portfolios.map(portfolioAmount));
 
 /** One row of the consolidated position. */
@@ -128,7 +140,7 @@ export function groups(holdings: Holdings): Group[] {
   const paid = (items: { paid: number }[]) => sum(items.map((item) => item.paid));
   const operations = [...repos, ...transfers];
   return [
-    group('FONDOS DE INVERSIÓN COLECTIVA', sum(funds.map(fundAmount)), funds.length),
+    group('FONDOS DE INVERSIÓN COLECTIVA', sum(funds.map(fundAmount)), withMoney(funds).length),
     group('RENTA FIJA', worth(fixed), fixed.length, paid(fixed)),
     group(
       'FONDO PENSIONES VOLUNTARIAS',
@@ -136,9 +148,9 @@ export function groups(holdings: Holdings): Group[] {
       new Set(pensions.map(({ productCode }) => productCode)).size,
     ),
     group('RENTA VARIABLE', worth(shares), shares.length, paid(shares)),
-    group('CARTERA DISPONIBLE', cash, 0),
+    group('CARTERA DISPONIBLE', cash.amount, 0),
     group('DERIVADOS', margin, contracts.length),
-    group('DIVISAS', worth(currencies), currencies.length),
+    group('DIVISAS', together(currencies), currencies.length),
     group('GARANTÍAS EN EFECTIVO', warranties, 0),
     group('OPERACIONES DE LIQUIDEZ', worth(operations), operations.length),
   ].filter(({ value }) => value > 0);

@@ -1,6 +1,10 @@
 /** A collective investment fund of the bank. */
 export interface Fund {
   name: string;
+  /** Its portfolio code and the numbers of its accounts. */
+  code: string;
+  account: string;
+  father: string;
   type: 'FONDO ABIERTO' | 'FONDO CERRADO';
   /** Pesos for one unit. */
   unitValue: number;
@@ -8,21 +12,30 @@ export interface Fund {
   traded?: number;
   /** Effective yields in percent: 30, 180 and 365 days, this year. A young fund has none. */
   yields?: [number, number, number, number];
+  /** The smallest amount, in cents, that goes in or out at once. */
+  minimum: number;
+  /** Orders after this hour count as those of the next day. */
+  closingTime: string;
 }
 
-const open = (name: string, unitValue: number, yields?: Fund['yields']): Fund => ({
+type Draft = Pick<Fund, 'name' | 'type' | 'unitValue' | 'traded' | 'yields'>;
+
+const open = (name: string, unitValue: number, yields?: Fund['yields']): Draft => ({
   name,
   type: 'FONDO ABIERTO',
   unitValue,
   yields,
 });
-const closed = (name: string, unitValue: number, traded: number, yields: Fund['yields']): Fund => ({
+const closed = (name: string, unitValue: number, traded: number, yields: Fund['yields']): Draft => ({
   name,
   type: 'FONDO CERRADO',
   unitValue,
   traded,
   yields,
 });
+
+/** Funds whose documents the bank publishes. */
+const publishedCodes = ['KTR-TAVELMOR', 'KTR-GORANDEL', 'MORVESKALIAA', 'TAVELMORQX20'];
 
 export const funds: Fund[] = [
   open('QOR FENDRAL LIQUIDEZ', 21843.517204, [9.12, 9.87, 10.43, 9.35]),
@@ -43,7 +56,20 @@ export const funds: Fund[] = [
   open('QOR FENDRAL BONOS EN DÓLARES', 38116.734519, [-0.92, 3.6, 5.28, 0.41]),
   open('QOR FENDRAL AGRESIVO', 14772.0051, [-2.35, 11.18, 16.04, 4.69]),
   open('QOR FENDRAL ESTRATEGIA DE RETORNO ABSOLUTO Y COBERTURA CAMBIARIA', 10503.91, [4.4, 6.25, 7.13, 4.98]),
-];
+].map((fund, index) => ({
+  ...fund,
+  code: publishedCodes[index] ?? `QFRFIC${100 + index}`,
+  account: String(301_000 + index),
+  father: String(index + 1),
+  minimum: fund.type === 'FONDO ABIERTO' ? 50_000_00 : 1_000_000_00,
+  closingTime: index % 3 === 1 ? '1:00 pm' : '3:30 pm',
+}));
+
+/** The most that a client takes out of his funds in a day without a visit to the bank, in cents. */
+export const DAILY_MAXIMUM = 20_000_000_00;
+
+/** What has to stay in every charge, in cents. */
+export const PERMANENCE = 100_000_00;
 
 export const pensionProducts = [
   { code: '1', name: 'Qor Fendral Portafolios Abiertos' },
@@ -62,9 +88,9 @@ export const portfolioYields: Record<string, [number, number, number, number, nu
 
 /** Issuers of bonds with the start of their mnemonics and their yearly rate. Tax refunds have no dates. */
 export const bonds = [
-  { issuer: 'MINISTERIO DE HACIENDA', mnemonic: 'TFIT', rate: 7.25 },
+  { issuer: 'MINISTERIO DE HACIENDA', mnemonic: 'TESO', rate: 7.25 },
   { issuer: 'BANCO DEL PACÍFICO SUR', mnemonic: 'CDTBPS', rate: 11.4 },
-  { issuer: 'TESORERÍA, DEVOLUCIÓN DE IMPUESTOS', mnemonic: 'TIDIS', rate: 0, isDateless: true },
+  { issuer: 'TESORERÍA, DEVOLUCIÓN DE IMPUESTOS', mnemonic: 'DEVIM', rate: 0, isDateless: true },
   { issuer: 'ENERGÍA DEL ORIENTE S.A.', mnemonic: 'BEDO', rate: 9.875 },
   { issuer: 'BANCO DE LA SABANA', mnemonic: 'CDTBSA', rate: 10.95 },
   { issuer: 'ACUEDUCTO DE LOS ANDES S.A. E.S.P.', mnemonic: 'BADL', rate: 8.6 },
@@ -84,6 +110,6 @@ export const companies = [
 ];
 
 /** A fund that follows the share index; the exchange sells parts of it. */
-export const indexFund = { issuer: 'FONDO BURSÁTIL ÍNDICE ACCIONARIO', mnemonic: 'ICOLINDEX', price: 15_725_00 };
+export const indexFund = { issuer: 'FONDO BURSÁTIL ÍNDICE ACCIONARIO', mnemonic: 'INDICEACC', price: 15_725_00 };
 
-export const futures = ['TRMK', 'TESM', 'COLCAPH', 'TRSZ', 'IBRF'];
+export const futures = ['DOLARK', 'TESORM', 'INDACCH', 'DOLARZ', 'TASAIB'];

@@ -4,11 +4,13 @@ export const startPage = {
     document.getElementById('start')?.remove();
   },
 
-  /** The first screen could not be loaded: without this, the picture would stand for good. */
-  offerRetry(): void {
+  /** Offers another try where the first screen could not be loaded. Gives false when the picture has gone already. */
+  offerRetry(): boolean {
     const retry = document.querySelector<HTMLButtonElement>('#start button');
-    if (!retry) return;
+    if (!retry) return false;
+    // Without this, the picture would stand for good.
     retry.hidden = false;
     retry.onclick = () => location.reload();
+    return true;
   },
 };

@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { LoadingService } from '@shared/services/loading/loading.service';
-import { startAnew } from './sign-in.guards';
+import { startAnew, staySignedIn } from './sign-in.guards';
 
 const pending = () => import('./pages/pending/pending.module').then((m) => m.AuthPendingModule);
 
@@ -28,5 +28,8 @@ const routes: Routes = [
 ];
 
 /** The section that a visitor sees before a session exists. */
-@NgModule({ imports: [RouterModule.forChild(routes)], providers: [LoadingService] })
+@NgModule({
+  imports: [RouterModule.forChild([{ path: '', canActivateChild: [staySignedIn], children: routes }])],
+  providers: [LoadingService],
+})
 export class AuthModule {}

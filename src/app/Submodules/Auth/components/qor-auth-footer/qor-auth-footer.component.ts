@@ -36,6 +36,7 @@ export class QorAuthFooterComponent {
   readonly isErrorActiveSesion = output<boolean>();
   readonly isErrorGeneral = output<boolean>();
 
+  private isBusy = false;
   protected readonly icons = constants.images.auth;
   protected readonly biometrictStatus = signal<BiometricStatus>({
     isAvailable: false,
@@ -59,8 +60,19 @@ export class QorAuthFooterComponent {
     this.utils.mailTo();
   }
 
-  /** Leads to the permission, to the log-in, or to the offer to set it up. */
+  /** The biometric button. Two quick taps are one. */
   protected async validateBiometricAccess(): Promise<void> {
+    if (this.isBusy || this.loading.isWorking()) return;
+    this.isBusy = true;
+    try {
+      await this.openBiometricAccess();
+    } finally {
+      this.isBusy = false;
+    }
+  }
+
+  /** Leads to the permission, to the log-in, or to the offer to set it up. */
+  private async openBiometricAccess(): Promise<void> {
     // The client may come back from the device's settings.
     await this.setBiometricStatus();
     const { isAvailable, isPermissionGranted, isConfigured, type } = this.biometrictStatus();
@@ -115,11 +127,13 @@ export class QorAuthFooterComponent {
       return;
     }
     const credentials = await this.biometrics.getUserCredentials();
-    await this.whileLoading(async () => {
-      if (!credentials) return { kind: 'failed' };
-      const { userInfo: username, password } = credentials;
-      return this.sequence.start({ username, password }, { typeLogin: 'Biometria' });
-    });
+    if (!credentials) {
+      // Something is stored that the phone can't read any more: the client sets it up again.
+      this.isOpenModalBiometria.set(true);
+      return;
+    }
+    const { userInfo: username, password } = credentials;
+    void this.whileLoading(() => this.sequence.start({ username, password }, { typeLogin: 'Biometria' }));
   }
 
   private async whileLoading(step: () => Promise<SignInOutcome>): Promise<void> {

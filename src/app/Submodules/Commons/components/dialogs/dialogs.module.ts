@@ -8,10 +8,14 @@ import {
 import { GenericModalComponent } from './generic-modal/generic-modal.component';
 import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
 import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
+import { ModalErrorGenericComponent } from './modal-error-generic/modal-error-generic.component';
 import { ModalErrorProductsComponent } from './modal-error-products/modal-error-products.component';
 import { ModalGenericComponent } from './modal-generic/modal-generic.component';
+import { ModalInscriptionComponent } from './modal-inscription/modal-inscription.component';
 import { ModalLockedComponent } from './modal-locked/modal-locked.component';
+import { ModalP2pComponent } from './modal-p2p/modal-p2p.component';
 import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
+import { ModalTransactionLockedComponent } from './modal-transaction-locked/modal-transaction-locked.component';
 
 /** The dialogs that `ModalService` opens from any section. */
 @NgModule({
@@ -22,10 +26,14 @@ import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/m
     GenericModalComponent,
     ModalConditionsComponent,
     ModalConfigurateBiometricAccessComponent,
+    ModalErrorGenericComponent,
     ModalErrorProductsComponent,
     ModalGenericComponent,
+    ModalInscriptionComponent,
     ModalLockedComponent,
+    ModalP2pComponent,
     ModalServiceFailedLoginComponent,
+    ModalTransactionLockedComponent,
   ],
   imports: [BasicsModule],
   exports: [AuthModalRestriction],

@@ -21,6 +21,9 @@ import { constants } from '@shared/utils/config/constants';
 export class HeaderLegendsComponent {
   private readonly router = inject(Router);
   readonly titleHeader = input('');
+  /** What the pages say about an explanation of theirs; none has one. As plain attributes they would hide the header. */
+  readonly popover = input(false);
+  readonly textsDisclaimer = input<string | string[]>('');
   protected readonly arrow = constants.images.arrowLeftBlue;
 
   protected popApp(): void {

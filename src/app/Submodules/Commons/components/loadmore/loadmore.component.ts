@@ -11,6 +11,11 @@ import { Component, input } from '@angular/core';
       </app-button-generic>
     }
   `,
+  styles: `
+    :host {
+      display: grid;
+    }
+  `,
 })
 export class LoadmoreComponent {
   readonly dataListNext = input<readonly unknown[] | null>();

@@ -10,6 +10,7 @@ import { constants } from '@shared/utils/config/constants';
 import { marketRows } from './market-sheet';
 
 const IMAGES = '/assets/img';
+const { endpoints } = constants;
 
 /** The way between the app's four sections. */
 @Component({
@@ -44,7 +45,7 @@ export class TabsComponent {
       id: 'Portfolio',
       label: 'menu.tabs.PORTFOLIO',
       icon: 'icon_portafolio',
-      run: () => this.open('/consolidated'),
+      run: () => this.open(endpoints.consolidated),
     },
     {
       tab: 'movements',
@@ -65,7 +66,7 @@ export class TabsComponent {
       id: 'Account',
       label: 'menu.tabs.ACCOUNT',
       icon: 'icon_cuenta',
-      run: () => this.open('/account'),
+      run: () => this.open(endpoints.account),
     },
   ].map((button) => ({
     ...button,
@@ -127,7 +128,7 @@ export class TabsComponent {
   private async showModalTransfer(): Promise<void> {
     if (!this.causal.getStatusBlocking()?.enabled) return;
     if (!(await this.storage.get(constants.config.storage.DEACTIVATED_TRANSACTIONS))) {
-      await this.open('/transactions/page');
+      await this.open(endpoints.transactions.home);
       return;
     }
     const { ModalLockedComponent } = await import('../dialogs/modal-locked/modal-locked.component');

@@ -6,6 +6,14 @@ import { MovementMarket } from '@shared/utils/models/movements';
 
 export const isBelowZero = (amount: number) => amount < 0;
 
+/** The amount of a movement on its card. */
+export const amount = {
+  type: 'money',
+  title: 'movements.fics.movements.labels.table.VALUE',
+  isStrong: true,
+  isRed: isBelowZero,
+} as const;
+
 /**
  * Base of the movements of funds and pensions. The client chooses a fund and one of its charges, or an account and one of
  * its portfolios, and sees what is settled there and what is still in process.

@@ -1,6 +1,8 @@
-import type { MovementCard } from '@commons/components/card-movements/card-movements.component';
+import type { MovementCard, MovementDetail } from '@commons/components/card-movements/card-movements.component';
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 import type { SecurityMovement } from '@shared/services/movements/records';
+
+type Column = MovementColumn<SecurityMovement>;
 
 /** What there is to tell of a security's movement. */
 export const security = {
@@ -17,7 +19,12 @@ export const security = {
   document: { field: 'nroDocumento', type: 'text', title: 'movements.fixedincome.movements.labels.NUMBER_ID' },
   operation: { field: 'tipoOperacion', type: 'text', title: 'movements.fixedincome.movements.labels.OPERATION_TYPE' },
   mnemonic: { field: 'nemotecnico', type: 'text', title: 'movements.fixedincome.movements.labels.MNEMONIC' },
-  nominal: { field: 'nominal', type: 'number', title: 'movements.fixedincome.movements.labels.AMOUNT' },
+  nominal: {
+    field: 'nominal',
+    type: 'number',
+    digits: '1.0-2',
+    title: 'movements.fixedincome.movements.labels.AMOUNT',
+  },
   rate: {
     field: 'tasaNegociacion',
     type: 'percent',
@@ -34,11 +41,26 @@ export const security = {
   iva: { field: 'iva', type: 'money', title: 'movements.fixedincome.movements.labels.IVA' },
   withholding: { field: 'reteFte', type: 'money', title: 'movements.fixedincome.movements.labels.RETEFUENTE' },
   netValue: { field: 'valorNeto', type: 'money', title: 'movements.fixedincome.movements.labels.LABEL_VALUE' },
-} satisfies Record<string, MovementColumn<SecurityMovement>>;
+} satisfies Record<string, Column>;
 
-/** The card of such a movement, with the details that its page chooses. */
-export const securityCard = (...details: MovementColumn<SecurityMovement>[]): MovementCard<SecurityMovement> => ({
-  date: security.liquidationDate,
+/** The taxes of a movement, one below the other. */
+export const taxes: Column = { ...security.iva, below: security.withholding };
+
+/** The columns of such movements, with the taxes that the page knows and columns of its own. */
+export const securityColumns = (taxColumn: Column, ...columns: Column[]): Column[] => [
+  { ...security.liquidationDate, below: security.complianceDate },
+  { ...security.operation, below: security.document },
+  security.mnemonic,
+  { ...security.nominal, below: security.rate },
+  ...columns,
+  { ...security.value, below: security.commission },
+  taxColumn,
+  security.netValue,
+];
+
+/** The card of such a movement, with the details of the page's choice. */
+export const securityCard = (...details: MovementDetail<SecurityMovement>[]): MovementCard<SecurityMovement> => ({
+  date: 'fechaLiquidacion',
   kind: security.operation,
   name: 'nemotecnico',
   details: [...details, { ...security.netValue, isStrong: true, isRed: (amount) => amount <= 0 }],

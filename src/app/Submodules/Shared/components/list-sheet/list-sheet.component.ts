@@ -26,7 +26,7 @@ export class ListSheetComponent<T> extends SheetComponent {
 
   protected readonly icons = {
     close: constants.images.closeModal,
-    tick: constants.images.auth.icon_check_blue,
+    tick: constants.images.tick,
     arrow: constants.images.arrowRight,
   };
 

@@ -135,13 +135,14 @@ export class AuthService extends AuthRequests {
         // Without the client's data there is no log-in.
         if (!hasData) throw new Error('The log-in is not complete.');
         await this.storage.set(SIGNED_IN, true);
-        await this.openPosition();
       } catch {
         this.endAttempt();
         return false;
       }
       this.hasSession = true;
       this.dataSession = undefined;
+      // The app's frame offers another try for a page that could not be fetched; the session stands.
+      await this.openPosition().catch(() => undefined);
       this.monitoring.endAction(this.monitoring.getLoginId());
       this.onLoginEmitter.next();
       void this.injector.get(UserService).getLastConexionUserAPI();
@@ -155,7 +156,7 @@ export class AuthService extends AuthRequests {
    */
   async finishEnrolment(idToken: string, loading: LoadingService, hasSuccessPage = true): Promise<boolean> {
     const { username, password } = this.dataSession!;
-    const isKept = await this.biometrics.saveUserCredentials(username, password);
+    const isKept = await this.visits.current.hold(this.biometrics.saveUserCredentials(username, password));
     if (!isKept || !hasSuccessPage) {
       const isComplete = await this.otherLogin({ idToken }, loading);
       if (isComplete && !isKept) await this.tell('auth.pages.biometricAccess.errors.NOT_SAVED');

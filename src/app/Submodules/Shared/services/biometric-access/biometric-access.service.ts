@@ -47,8 +47,9 @@ export class BiometricAccessService {
     return this.permissionIsGranted;
   }
 
-  async isConfiguratedInDevice(): Promise<boolean> {
-    return (await this.getUserCredentials()) !== null;
+  /** Whether credentials are stored. It leaves them unread: only the owner's finger or face may unlock them. */
+  isConfiguratedInDevice(): Promise<boolean> {
+    return this.secure.has(STORE_NAME, STORE_KEY_NAME).catch(() => false);
   }
 
   /** The stored credentials, or null when there are none that can be read. */
@@ -72,6 +73,7 @@ export class BiometricAccessService {
 
   /** Stores the credentials; gives whether they are stored. */
   async saveUserCredentials(userInfo: string, password: string): Promise<boolean> {
+    if (!userInfo || !password) return false;
     const credentials: BiometricCredentials = { userInfo, password };
     return this.done(this.secure.write(STORE_NAME, STORE_KEY_NAME, JSON.stringify(credentials)));
   }

@@ -19,7 +19,7 @@ export class HandleErrorsService {
     services_error: 'transactions.modalError.SERVICES_ERROR',
   });
 
-  /** True exactly while a dialog of this service is open: one failure, reported from two sides, gets one dialog. */
+  /** True exactly while a dialog about a failure is open: one that is reported from two sides gets one dialog. */
   showModalError = false;
   /** On the account page of the pension withdrawal: the simple error dialog instead of the service failure. */
   showModalErrorSimple = true;
@@ -42,6 +42,11 @@ export class HandleErrorsService {
 
   async openModalErrorServiceAuth(): Promise<void> {
     await this.openOnce(() => this.modals.openDialog('serviceFailed', { cssClass: 'modal-faild-auth' }));
+  }
+
+  /** "Contenido no disponible". */
+  async openModalNoAnswer(): Promise<void> {
+    await this.openOnce(() => this.modals.openErrorProducts());
   }
 
   /** "Algo extraño ocurrió": gives nothing when no dialog had to or could be shown. */

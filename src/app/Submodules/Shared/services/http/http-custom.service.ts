@@ -1,9 +1,9 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { environment } from '@env/environment';
 import { constants } from '@shared/utils/config/constants';
-import { catchError, defer, firstValueFrom, map, Observable, of, timeout } from 'rxjs';
-import { Visit, VisitService } from '../visit/visit.service';
+import { catchError, firstValueFrom, map, Observable, of, timeout } from 'rxjs';
+import { VISIT, Visit, VisitService } from '../visit/visit.service';
 import { RetryService } from './retry.service';
 
 /** The back end's answer, or the empty list that stands for a failed request. */
@@ -52,10 +52,8 @@ export class HttpCustomService {
   private readonly config = environment.GENERAL.CONFIG;
 
   get<T>(url: string, parameters?: QueryParameters | null, options?: HttpRequestOptions | null): Observable<Answer<T>> {
-    return this.send(
-      this.http.get<T>(url, { headers: this.getDefaultHeadersRequest(), params: parameters ?? {} }),
-      options,
-    );
+    const headers = this.getDefaultHeadersRequest();
+    return this.send(options, (context) => this.http.get<T>(url, { headers, params: parameters ?? {}, context }));
   }
 
   post<T>(
@@ -64,7 +62,7 @@ export class HttpCustomService {
     headers: Headers | null = this.getDefaultHeadersRequest(),
     options?: HttpRequestOptions | null,
   ): Observable<Answer<T>> {
-    return this.send(this.http.post<T>(url, body, { headers: headers ?? {} }), options);
+    return this.send(options, (context) => this.http.post<T>(url, body, { headers: headers ?? {}, context }));
   }
 
   delete<T>(
@@ -72,7 +70,7 @@ export class HttpCustomService {
     headers: Headers | null = this.getDefaultHeadersRequest(),
     options?: HttpRequestOptions | null,
   ): Observable<Answer<T>> {
-    return this.send(this.http.delete<T>(url, { headers: headers ?? {} }), options);
+    return this.send(options, (context) => this.http.delete<T>(url, { headers: headers ?? {}, context }));
   }
 
   getDefaultHeadersRequest(): Headers {
@@ -87,23 +85,23 @@ export class HttpCustomService {
     return of(answer);
   }
 
-  private send<T>(request: Observable<T>, options?: HttpRequestOptions | null): Observable<Answer<T>> {
-    const { onError, delayTime, maxRetry, backoffTimeMs } = options ?? {};
-    return defer(() => {
-      const visit = options?.visit ?? this.visits.current;
-      return request.pipe(
-        timeout(this.config.TIMEOUT_REQUEST),
-        visit.holdStream((answer) => this.reportToken(answer)),
-        this.retries.delayedRetry(
-          delayTime || this.config.DEFAULT_TIME_RETRY,
-          maxRetry || this.config.DEFAULT_MAX_RETRIES,
-          backoffTimeMs || this.config.DEFAULT_BACKOFF,
-        ),
-        // An answer without a body has no entries; it is no failure.
-        map((answer) => answer ?? ({} as T)),
-        catchError((failure: unknown) => this.handleError(failure, onError)),
-      );
-    });
+  private send<T>(
+    options: HttpRequestOptions | null | undefined,
+    ask: (context: HttpContext) => Observable<T>,
+  ): Observable<Answer<T>> {
+    const { onError, delayTime, maxRetry, backoffTimeMs, visit = this.visits.current } = options ?? {};
+    return ask(new HttpContext().set(VISIT, visit)).pipe(
+      timeout(this.config.TIMEOUT_REQUEST),
+      visit.holdStream((answer) => this.reportToken(answer)),
+      this.retries.delayedRetry(
+        delayTime || this.config.DEFAULT_TIME_RETRY,
+        maxRetry || this.config.DEFAULT_MAX_RETRIES,
+        backoffTimeMs || this.config.DEFAULT_BACKOFF,
+      ),
+      // An answer without a body has no entries; it is no failure.
+      map((answer) => answer ?? ({} as T)),
+      catchError((failure: unknown) => this.handleError(failure, onError)),
+    );
   }
 
   /** Of an answer that comes after its client has left, only a session that it opened counts. */

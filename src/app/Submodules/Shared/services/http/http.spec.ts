@@ -8,7 +8,6 @@ import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { AuthInterceptor } from '../interceptors/auth.interceptor';
 import { HeadersInterceptor } from '../interceptors/headers.interceptor';
 import { LoadingService } from '../loading/loading.service';
-import { ModalService } from '../modal/modal.service';
 import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
 import { DevicePlatform, SecureStore } from '../platform/platform';
 import { SessionService } from '../session/session.service';
@@ -19,10 +18,10 @@ import { HttpCustomService } from './http-custom.service';
 const URL = `${environment.API_URL}/portal/api-test`;
 const errors = {
   showModalError: false,
+  openModalNoAnswer: vi.fn(),
   openModalError: vi.fn(),
   openModalErrorServiceAuth: vi.fn(),
 };
-const modals = { openErrorProducts: vi.fn() };
 const session = { isExpiredSession: vi.fn(() => new Promise<void>(() => undefined)) };
 const router = { url: '/consolidated' };
 
@@ -43,7 +42,6 @@ beforeEach(async () => {
       { provide: SecureStore, useClass: BrowserSecureStore },
       { provide: HandleErrorsService, useValue: errors },
       { provide: LoadingService, useValue: { clearLoadings: vi.fn() } },
-      { provide: ModalService, useValue: modals },
       { provide: SessionService, useValue: session },
       { provide: Router, useValue: router },
     ],
@@ -87,6 +85,9 @@ it('an answer that comes after its client has left reaches nobody; only a sessio
   const tokens: string[] = [];
   visits.lateTokens.subscribe((token) => tokens.push(token));
   const good = await send();
+  const empty = await send(`${URL}/empty`);
+  empty.request.flush(null);
+  expect(empty.answer).toHaveBeenCalledWith({});
   const refused = await send(`${URL}/refused`);
   const retried = vi.fn();
   http.get(`${URL}/retried`, null, { maxRetry: 1, delayTime: 1, backoffTimeMs: 1 }).subscribe(retried);
@@ -123,7 +124,7 @@ it('an expired token is reported once, until the bank has given a good answer', 
 });
 
 it.each([
-  ['/consolidated', 0, 'openErrorProducts'],
+  ['/consolidated', 0, 'openModalNoAnswer'],
   ['/consolidated', 503, 'openModalError'],
   ['/auth/login/document', 503, 'openModalErrorServiceAuth'],
   ['/auth/login/document', 0, 'openModalErrorServiceAuth'],
@@ -134,11 +135,8 @@ it.each([
   const { request } = await send();
   if (status === 0) request.error(new ProgressEvent('error'));
   else request.flush(null, { status, statusText: '' });
-  const dialogs = {
-    ...modals,
-    openModalError: errors.openModalError,
-    openModalErrorServiceAuth: errors.openModalErrorServiceAuth,
-  };
+  const { openModalNoAnswer, openModalError, openModalErrorServiceAuth } = errors;
+  const dialogs = { openModalNoAnswer, openModalError, openModalErrorServiceAuth };
   if (dialog) await vi.waitFor(() => expect(dialogs[dialog]).toHaveBeenCalledTimes(1));
   else await storage.get('anything');
   const opened = Object.entries(dialogs).filter(([, open]) => open.mock.calls.length > 0);

@@ -10,35 +10,51 @@ export interface IdleEvent {
 
 const SIGNS_OF_LIFE = ['mousemove', 'mousedown', 'keydown', 'touchstart', 'touchmove', 'wheel', 'scroll'];
 
+/** Entry of the tab's own storage. */
+const LAST_SIGN = 'lastSignOfLife';
+
 /** Notices when the client has left the app alone. It goes by the clock, so that a sleeping phone counts too. */
 @Injectable({ providedIn: 'root' })
 export class IdleService {
   readonly timeIdle = environment.GENERAL.CONFIG.TIME_IDLE;
   readonly timeOut = environment.GENERAL.CONFIG.TIMEOUT_IDLE;
-  private last = Date.now();
+  /** In ms, 0 before the first one. A page that is loaded again, or restored, goes on counting. */
+  private last = Number(sessionStorage.getItem(LAST_SIGN));
+
+  /** The client has been away for too long, whether or not somebody watched. */
+  get isOver(): boolean {
+    return this.last > 0 && this.left <= 0;
+  }
 
   /** Counts as a sign of life, like a touch of the screen. */
   activity(): void {
-    this.last = Date.now();
+    const now = Date.now();
+    // Signs come in crowds: the storage hears of one a second.
+    if (Math.floor(now / 1000) !== Math.floor(this.last / 1000)) sessionStorage.setItem(LAST_SIGN, String(now));
+    this.last = now;
   }
 
-  /** A watch that starts afresh with each subscription and ends with its time-out. */
+  /** Ends the counting: the next watch starts afresh. */
+  forget(): void {
+    this.last = 0;
+    sessionStorage.removeItem(LAST_SIGN);
+  }
+
+  /** A watch, which ends with its time-out. */
   idleHandler(): Observable<IdleEvent> {
     return new Observable((events) => {
       let idle = false;
-      this.activity();
+      if (this.last === 0) this.activity();
 
       const look = () => {
-        const seconds = Math.floor((Date.now() - this.last) / 1000);
-        const left = this.timeIdle + this.timeOut - seconds;
-        if (seconds < this.timeIdle) {
+        if (this.left > this.timeOut) {
           if (idle) events.next({ action: 'ABORT_IDLE' });
           idle = false;
-        } else if (left <= 0) {
+        } else if (this.left <= 0) {
           events.next({ action: 'TIMEOUT' });
           events.complete();
         } else {
-          events.next(idle ? { action: 'STILL_IDLE', value: left } : { action: 'START_IDLE' });
+          events.next(idle ? { action: 'STILL_IDLE', value: this.left } : { action: 'START_IDLE' });
           idle = true;
         }
       };
@@ -58,5 +74,10 @@ export class IdleService {
         document.removeEventListener('visibilitychange', look);
       };
     });
+  }
+
+  /** The seconds that the client has left. */
+  private get left(): number {
+    return this.timeIdle + this.timeOut - Math.floor((Date.now() - this.last) / 1000);
   }
 }

@@ -13,10 +13,9 @@ import { Observable, tap } from 'rxjs';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { LoadingService } from '../loading/loading.service';
-import { ModalService } from '../modal/modal.service';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
-import { VisitService } from '../visit/visit.service';
+import { VISIT, VisitService } from '../visit/visit.service';
 
 const { apiAccessLogin, apiAuthLogoutMobile } = constants.servicePaths;
 
@@ -30,14 +29,13 @@ export class AuthInterceptor implements HttpInterceptor {
   private readonly injector = inject(Injector);
   /** The 401 answers since the last good one: only the first opens the dialog. */
   private errorCount = 0;
-  private readonly visits = inject(VisitService);
 
   constructor() {
-    this.visits.onEnd(() => (this.errorCount = 0));
+    inject(VisitService).onEnd(() => (this.errorCount = 0));
   }
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    const visit = this.visits.current;
+    const visit = request.context.get(VISIT);
     return next.handle(request).pipe(
       tap({
         next: (event) => {
@@ -53,27 +51,28 @@ export class AuthInterceptor implements HttpInterceptor {
   private handle(failure: HttpErrorResponse, url: string): void {
     if (SILENT.some((path) => url.includes(path))) return;
     const { status } = failure;
+    const errors = this.injector.get(HandleErrorsService);
     const signingIn = this.injector.get(Router).url.includes('/auth/');
     if (!signingIn && status === 401) {
       if (++this.errorCount > 1) return;
+      errors.showModalError = true;
       // Once the client has closed the dialog, the next refusal opens it again.
       void this.injector
         .get(SessionService)
         .isExpiredSession()
-        .finally(() => (this.errorCount = 0));
+        .finally(() => {
+          errors.showModalError = false;
+          this.errorCount = 0;
+        });
     } else if (!signingIn && status === 0) {
       void this.injector.get(LoadingService).clearLoadings();
-      void this.injector
-        .get(ModalService)
-        .openErrorProducts()
-        .catch((error: unknown) => console.error('A dialog could not be shown.', error));
+      void errors.openModalNoAnswer();
     } else if (status === 0 || status >= 500) {
-      this.reportFailingService(signingIn);
+      this.reportFailingService(errors, signingIn);
     }
   }
 
-  private reportFailingService(signingIn: boolean): void {
-    const errors = this.injector.get(HandleErrorsService);
+  private reportFailingService(errors: HandleErrorsService, signingIn: boolean): void {
     void this.injector.get(LoadingService).clearLoadings();
     if (signingIn) void errors.openModalErrorServiceAuth();
     const monitoring = this.injector.get(DynatraceInformationService);

@@ -2,13 +2,14 @@ import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/c
 import { inject, Injectable } from '@angular/core';
 import { environment } from '@env/environment';
 import { constants } from '@shared/utils/config/constants';
-import { from, Observable, switchMap } from 'rxjs';
+import { from, NEVER, Observable, switchMap } from 'rxjs';
 import { DeviceIdService } from '../device-id/device-id.service';
 import { OfdbService } from '../ofdb/ofdb.service';
 import { StorageService } from '../storage/storage.service';
 import { UuidService } from '../uuid/uuid.service';
+import { VISIT } from '../visit/visit.service';
 
-/** Adds the session's identifiers and the session token to each request. */
+/** Adds the session's identifiers and token to each request. One that its client has left meanwhile stays here. */
 @Injectable()
 export class HeadersInterceptor implements HttpInterceptor {
   private readonly storage = inject(StorageService);
@@ -17,10 +18,14 @@ export class HeadersInterceptor implements HttpInterceptor {
   private readonly device = inject(DeviceIdService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    const visit = request.context.get(VISIT);
+    if (visit.isOver) return NEVER;
     // Read at once: a clean-up that follows this request must not take its token away.
     const token = request.headers.has('Authorization') ? Promise.resolve(null) : this.token(request.url);
     return from(this.values(token)).pipe(
-      switchMap((values) => next.handle(request.clone({ headers: this.complete(request, values) }))),
+      switchMap((values) =>
+        visit.isOver ? NEVER : next.handle(request.clone({ headers: this.complete(request, values) })),
+      ),
     );
   }
 

@@ -8,28 +8,26 @@ import {
 } from '@angular/common/http';
 import { inject, Injectable, Injector } from '@angular/core';
 import { Router } from '@angular/router';
-import { environment } from '@env/environment';
-import { Observable, tap } from 'rxjs';
-import { HandleErrorsService } from '../handle-errors/handle-errors.service';
-import { LoadingService } from '../loading/loading.service';
-import { DevicePlatform, PinnedHttp } from '../platform/platform';
+import { from, Observable, switchMap, tap, throwError } from 'rxjs';
+import { CertificateService } from '../certificate/certificate.service';
 
-/** Longest wait for the probe, in ms. */
-const PATIENCE = 20_000;
-
-/** Probes the back end's certificate once for each run, at the first good answer on a sign-in page of a phone. */
+/** Has the bank's certificate probed at the first good answer on a sign-in page. Meanwhile what a client gives waits. */
 @Injectable()
 export class TlsPinningInterceptor implements HttpInterceptor {
   private readonly injector = inject(Injector);
-  private readonly pinned = inject(PinnedHttp);
-  private isCheked = !inject(DevicePlatform).isPhone;
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    return next.handle(request).pipe(
+    const certificate = this.injector.get(CertificateService);
+    // Passwords and codes travel in a body.
+    const hasToWait = request.body && certificate.isInDoubt;
+    const untrusted = throwError(() => new Error('The connection is not trusted.'));
+    const answer = hasToWait
+      ? from(certificate.isTrusted()).pipe(switchMap((isTrusted) => (isTrusted ? next.handle(request) : untrusted)))
+      : next.handle(request);
+    return answer.pipe(
       tap({
         next: (event) => {
-          const due = !this.isCheked && event instanceof HttpResponse;
-          if (due && this.injector.get(Router).url.includes('/auth/')) void this.probe();
+          if (event instanceof HttpResponse && this.injector.get(Router).url.includes('/auth/')) certificate.onAnswer();
         },
         error: (failure: unknown) => {
           // The failure itself may carry what the client typed.
@@ -42,25 +40,5 @@ export class TlsPinningInterceptor implements HttpInterceptor {
         },
       }),
     );
-  }
-
-  private async probe(): Promise<void> {
-    this.isCheked = true;
-    const loading = this.injector.get(LoadingService);
-    const errors = this.injector.get(HandleErrorsService);
-    void loading.presentLoading();
-    try {
-      await Promise.race([
-        this.pinned.probe(`${environment.API_URL}/web/api-cms/content?value=terminosycondiciones`),
-        // Who holds the answer back gets no further than who shows a wrong certificate.
-        new Promise((_, reject) => setTimeout(() => reject(new Error('No answer.')), PATIENCE)),
-      ]);
-      errors.setIsErrorTSL(false);
-    } catch (error) {
-      console.error('The certificate probe failed.', error);
-      errors.setIsErrorTSL(true);
-    } finally {
-      await loading.dismiss();
-    }
   }
 }

@@ -14,9 +14,9 @@ export interface ListSort<T> {
   list: T[];
 }
 
-/** What the bank answers for the derivatives: the list lies inside it. */
+/** What the bank answers for the derivatives: the list lies inside it, if there is one. */
 export interface DerivativesAnswer<T> {
-  responseFutures: { data: T[] };
+  responseFutures?: { data?: T[] | null } | null;
 }
 
 /** Pages and sorts lists that are on the device already. */
@@ -34,7 +34,7 @@ export class ListsService {
 
   /** The same for the derivatives. The caller's answer stays whole. */
   loadMorederivates<T, A extends DerivativesAnswer<T>>(list: T[], answer: A): { list: T[]; moreItemsList: A } {
-    const page = this.loadMore(list, answer.responseFutures.data);
+    const page = this.loadMore(list, answer.responseFutures?.data ?? []);
     const responseFutures = { ...answer.responseFutures, data: page.moreItemsList };
     return { list: page.list, moreItemsList: { ...answer, responseFutures } };
   }

@@ -1,4 +1,5 @@
 import { inject, Injectable, Injector, signal } from '@angular/core';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import type { LoadingOptions } from '@ionic/angular';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
@@ -25,6 +26,14 @@ export class LoadingService {
       this.works.set([]);
       void this.takeAway();
     });
+    const router = inject(Router);
+    let page = '';
+    let left: readonly unknown[] = [];
+    router.events.subscribe((event) => {
+      if (event instanceof NavigationStart) [page, left] = [router.url, this.works()];
+      // What a page was doing doesn't cover the next one.
+      if (event instanceof NavigationEnd && event.urlAfterRedirects !== page) this.endWorks(left);
+    });
   }
 
   /** Shows the overlay and gives it; gives nothing while this service shows one already. */
@@ -41,9 +50,7 @@ export class LoadingService {
     try {
       return await running;
     } finally {
-      const isKnown = this.works().includes(running);
-      this.works.update((works) => works.filter((other) => other !== running));
-      if (isKnown && !this.isWorking()) await this.dismiss();
+      this.endWorks([running]);
     }
   }
 
@@ -54,16 +61,12 @@ export class LoadingService {
 
   /** Takes this service's overlay away, also one that is still in preparation. */
   async dismiss(): Promise<void> {
-    if (!this.visits.isClosed) await this.takeAway();
+    await this.takeAway();
   }
 
   /** Takes every loading overlay away, whoever showed it or is about to. */
   async clearLoadings(): Promise<void> {
-    if (this.visits.isClosed) return;
     await Promise.all([...LoadingService.copies].map((copy) => copy.takeAway()));
-    for (let top = await this.controller.getTop(); top; top = await this.controller.getTop()) {
-      if (!(await top.dismiss())) return;
-    }
   }
 
   getIsLoading(): boolean {
@@ -108,7 +111,16 @@ export class LoadingService {
     }
   }
 
+  /** The overlay goes with the last of the works that it covers. */
+  private endWorks(ended: readonly unknown[]): void {
+    const rest = this.works().filter((work) => !ended.includes(work));
+    if (rest.length === this.works().length) return;
+    this.works.set(rest);
+    if (rest.length === 0) void this.takeAway();
+  }
+
   private async takeAway(): Promise<void> {
+    if (this.visits.isClosed) return;
     this.turn++;
     const overlay = this.loading;
     this.forget();

@@ -65,6 +65,10 @@ export class ModalService {
     return this.present(config, params);
   }
 
+  presentModalTransactionLocked(config: ModalConfig, params?: unknown): Promise<HTMLIonModalElement> {
+    return this.present(config, params);
+  }
+
   presentModalFaildServiceAuth(config: ModalConfig): Promise<HTMLIonModalElement> {
     return this.present(config);
   }

@@ -25,10 +25,12 @@ export type Rows<T> = T[] | undefined;
 /** Most answers hold their lists inside records. */
 type Reply = Record<string, { data?: unknown } | null>;
 
-function rowsIn<T>(reply: Reply | undefined, name: string): Rows<T> {
-  const data = reply?.[name]?.data;
-  return Array.isArray(data) ? (data as T[]) : undefined;
+/** What ought to be a list, if it is one. */
+export function rowsOf<T>(data: T[] | null | undefined): Rows<T> {
+  return Array.isArray(data) ? data : undefined;
 }
+
+const rowsIn = <T>(reply: Reply | undefined, name: string) => rowsOf(reply?.[name]?.data as T[] | undefined);
 
 /** Asks the bank for the client's movements: those of the last months, up to today, and those in process. */
 @Injectable({ providedIn: 'root' })
@@ -83,12 +85,12 @@ export class MovementsService {
 
   async getFicMovementsInProgress(accountVyk: string): Promise<Rows<PendingFicMovement>> {
     type Reply = { pendingMovementsList?: PendingFicMovement[] };
-    return (await this.get<Reply>(paths.apiPendingFic, { accountVyk }))?.pendingMovementsList;
+    return rowsOf((await this.get<Reply>(paths.apiPendingFic, { accountVyk }))?.pendingMovementsList);
   }
 
   async getFFpvMovementsInProgress(): Promise<Rows<PendingFpvMovement>> {
     type Reply = { pendingList?: PendingFpvMovement[] };
-    return (await this.get<Reply>(paths.apiPendingFpv, {}))?.pendingList;
+    return rowsOf((await this.get<Reply>(paths.apiPendingFpv, {}))?.pendingList);
   }
 
   private getMovements(path: string, accountVyk: string): Promise<Reply | undefined> {

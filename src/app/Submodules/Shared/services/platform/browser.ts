@@ -35,6 +35,10 @@ export class BrowserSecureStore extends SecureStore {
     return this.area(store).getItem(`${store}.${key}`);
   }
 
+  async has(store: string, key: string): Promise<boolean> {
+    return `${store}.${key}` in this.area(store);
+  }
+
   async write(store: string, key: string, value: string): Promise<void> {
     this.area(store).setItem(`${store}.${key}`, value);
   }

@@ -41,6 +41,10 @@ export class PhoneSecureStore extends SecureStore {
     return (await this.plugin()).getItem(`${store}.${key}`);
   }
 
+  async has(store: string, key: string): Promise<boolean> {
+    return (await (await this.plugin()).keys()).includes(`${store}.${key}`);
+  }
+
   async write(store: string, key: string, value: string): Promise<void> {
     await (await this.plugin()).setItem(`${store}.${key}`, value);
   }
@@ -51,12 +55,16 @@ export class PhoneSecureStore extends SecureStore {
 
   async clear(store: string): Promise<void> {
     const plugin = await this.plugin();
-    for (const key of await plugin.keys()) if (key.startsWith(`${store}.`)) await plugin.removeItem(key);
+    const keys = (await plugin.keys()).filter((key) => key.startsWith(`${store}.`));
+    const removals = await Promise.allSettled(keys.map((key) => plugin.removeItem(key)));
+    if (removals.some(({ status }) => status === 'rejected')) console.error('The key store refused a removal.');
   }
 
   // A plugin's proxy answers every name, `then` included: it must not be a promise's result by itself.
   private async plugin() {
-    const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+    const { KeychainAccess, SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+    // On iOS an entry would go along to a new device with a backup.
+    await SecureStorage.setDefaultKeychainAccess(KeychainAccess.whenUnlockedThisDeviceOnly);
     return {
       getItem: (key: string) => SecureStorage.getItem(key),
       setItem: (key: string, value: string) => SecureStorage.setItem(key, value),

@@ -33,9 +33,11 @@ export const REMEMBERED_DEVICES = 'qor_devices';
 export abstract class SecureStore {
   /** The entry's text, or null when there is none. */
   abstract read(store: string, key: string): Promise<string | null>;
+  /** Whether there is an entry; its text stays where it is. */
+  abstract has(store: string, key: string): Promise<boolean>;
   abstract write(store: string, key: string, value: string): Promise<void>;
   abstract remove(store: string, key: string): Promise<void>;
-  /** Removes every entry of one store. */
+  /** Removes every entry of one store. One that the device holds on to keeps nobody from leaving. */
   abstract clear(store: string): Promise<void>;
 }
 

@@ -15,20 +15,24 @@ export class SessionService {
 
   /** Makes sure that a signed-in client is watched; asked often, it keeps one watch. */
   onInitApp(): void {
-    void this.onSessionActive(() => {
-      if (!this.isWatching) this.initIdler();
-    });
+    void this.onSessionActive(() => this.initIdler());
     if (this.loginsWatched) return;
     this.loginsWatched = true;
     this.auth.onLoginEmitter.subscribe(() => this.initIdler());
   }
 
-  /** Starts the watch afresh. */
+  /** Starts the watch, unless one is live. */
   initIdler(): void {
-    this.idleSusbription?.unsubscribe();
+    if (this.idleSusbription && !this.idleSusbription.closed) return;
     this.idleSusbription = this.idle.idleHandler().subscribe((event) => {
       if (event.action === 'TIMEOUT') void this.onSessionActive(() => this.closeSession());
     });
+  }
+
+  /** On the sign-in pages there is nobody to watch. */
+  endWatch(): void {
+    this.idleSusbription?.unsubscribe();
+    this.idle.forget();
   }
 
   async onSessionActive(action: () => unknown): Promise<void> {
@@ -46,9 +50,5 @@ export class SessionService {
     } finally {
       this.idleSusbription?.unsubscribe();
     }
-  }
-
-  private get isWatching(): boolean {
-    return this.idleSusbription !== undefined && !this.idleSusbription.closed;
   }
 }

@@ -60,7 +60,8 @@ export class StorageService {
   async clear(): Promise<string | null> {
     const session = this.inOrder('session', async () => {
       const token = await this.read<string>(NAME_ACCESS_TOKEN);
-      await this.secure.clear(SESSION_STORE);
+      // Where the key store refuses, the token stays, but nobody is signed in with it.
+      await this.secure.clear(SESSION_STORE).catch(() => console.error('The secure store refused an operation.'));
       return token;
     });
     const store = this.inOrder('store', async () => {

@@ -1,3 +1,4 @@
+import { HttpContextToken } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { MonoTypeOperatorFunction, Observable, Subject } from 'rxjs';
 
@@ -31,6 +32,9 @@ export class Visit {
 
 /** What belongs to nobody, such as the bank's notices, outlasts every visit. */
 export const NOBODY = new Visit();
+
+/** Whose request it is, for the interceptors. */
+export const VISIT = new HttpContextToken(() => NOBODY);
 
 /**
  * Keeps one client's work out of the next one's. The services through which pages wait (requests, the store, dialogs,

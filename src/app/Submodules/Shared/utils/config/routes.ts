@@ -2,6 +2,7 @@
 export const ROUTES = {
   AUTH: '/auth',
   CONSOLIDATED: '/consolidated',
+  ACCOUNT: '/account',
   DOCUMENTS: '/documents',
   REGISTER: '/register',
   MOVEMENTS: '/movements',
@@ -64,7 +65,9 @@ export const endpoints = {
   consolidated_movements_portfolio: `${ROUTES.MOVEMENTS}/portfolio`,
   consolidated_movements_variable: `${ROUTES.MOVEMENTS}/variable`,
   consolidated_movements_voluntary: `${ROUTES.MOVEMENTS}/voluntary`,
+  account: ROUTES.ACCOUNT,
   transactions: {
+    home: `${ROUTES.TRANSACTIONS}/page`,
     fpv: {
       contributions: {
         home: `${ROUTES.TRANSACTIONS}/fpv-aporte`,

@@ -1,20 +1,30 @@
 import { DestroyRef, Directive, effect, ElementRef, forwardRef, inject, input } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { Maskito } from '@maskito/core';
-import { AmountFormat, amountMask, formatAmount, parseAmount } from '../amounts';
+import { AmountFormat, amountMask, formatAmount, parseAmount, toTypedNotation } from '../amounts';
+import { FieldText, fieldText, findEntry } from './entry';
 
 /** Binds a text field that shows an amount to a control that holds the number. */
 @Directive({
   selector: 'input[appAmount]',
   standalone: false,
   providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => AmountDirective), multi: true }],
-  host: { inputmode: 'decimal', autocomplete: 'off', '(input)': 'onInput()', '(blur)': 'onBlur()' },
+  host: {
+    inputmode: 'decimal',
+    autocomplete: 'off',
+    '(input)': 'onInput($event)',
+    '(compositionstart)': 'onComposing()',
+    '(compositionend)': 'onComposed()',
+    '(blur)': 'onBlur()',
+  },
 })
 export class AmountDirective implements ControlValueAccessor {
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   private mask?: Maskito;
   private onChange: (amount: number | null) => void = () => undefined;
   private onTouched: () => void = () => undefined;
+  /** The field before a keyboard began to compose. */
+  private before: FieldText = { text: '', caret: 0 };
 
   readonly appAmount = input.required<AmountFormat>();
 
@@ -48,7 +58,31 @@ export class AmountDirective implements ControlValueAccessor {
     this.onTouched();
   }
 
-  protected onInput(): void {
-    this.onChange(parseAmount(this.field.value));
+  protected onInput(event: Event): void {
+    const { value } = this.field;
+    this.onChange(parseAmount((event as InputEvent).isComposing ? toTypedNotation(value) : value));
+  }
+
+  protected onComposing(): void {
+    this.before = fieldText(this.field);
+  }
+
+  /** Some keyboards hand over a whole word. The mask has to see its keys one by one, or "1500.50" becomes 150050. */
+  protected onComposed(): void {
+    const { text } = this.before;
+    const { value } = this.field;
+    if (value === text) return;
+    const [start, end] = findEntry(this.before, this.field);
+    this.field.value = text;
+    this.field.setSelectionRange(start, text.length - (value.length - end));
+    if (start === end) this.press('deleteContentBackward');
+    for (const key of value.slice(start, end)) this.press('insertText', key);
+  }
+
+  private press(inputType: string, data?: string): void {
+    const options = { inputType, data, bubbles: true, cancelable: true };
+    if (this.field.dispatchEvent(new InputEvent('beforeinput', options))) {
+      this.field.dispatchEvent(new InputEvent('input', options));
+    }
   }
 }

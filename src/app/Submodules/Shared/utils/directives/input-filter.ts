@@ -1,4 +1,5 @@
 import { DestroyRef, Directive, ElementRef, inject } from '@angular/core';
+import { FieldText, fieldText, findEntry } from './entry';
 
 /**
  * Takes refused characters out of what the client types or pastes; what stood in the field stays. It works on the
@@ -7,13 +8,12 @@ import { DestroyRef, Directive, ElementRef, inject } from '@angular/core';
 @Directive()
 export abstract class InputFilter {
   protected readonly host = inject<ElementRef<HTMLElement & { type?: string }>>(ElementRef).nativeElement;
-  /** The text before the entry, and where the caret stood. */
-  private before = { text: '', caret: 0 };
+  private before: FieldText = { text: '', caret: 0 };
 
   constructor() {
     const onBefore = (event: Event) => {
       // A word that is still being composed is one entry.
-      if (!(event as InputEvent).isComposing) this.remember(event.target as HTMLInputElement);
+      if (!(event as InputEvent).isComposing) this.before = fieldText(event.target as HTMLInputElement);
     };
     const onInput = (event: Event) => {
       // A keyboard that is still composing a word would insert it again after a correction.
@@ -37,24 +37,17 @@ export abstract class InputFilter {
   /** The entered text without its refused characters. */
   protected abstract filter(text: string): string;
 
-  private remember({ value, selectionStart }: HTMLInputElement): void {
-    this.before = { text: value, caret: selectionStart ?? value.length };
-  }
-
   /** Gives whether there was something to correct. */
   private correct(field: HTMLInputElement): boolean {
     const { value } = field;
-    // The entry ends at the caret, and begins where the caret was, or earlier where a keyboard has replaced a word.
-    const end = field.selectionStart ?? value.length;
-    let start = 0;
-    while (start < Math.min(this.before.caret, end) && value[start] === this.before.text[start]) start++;
+    const [start, end] = findEntry(this.before, field);
     const entry = this.filter(value.slice(start, end));
     const isCorrect = entry === value.slice(start, end);
     if (!isCorrect) {
       field.value = value.slice(0, start) + entry + value.slice(end);
       field.setSelectionRange(start + entry.length, start + entry.length);
     }
-    this.remember(field);
+    this.before = fieldText(field);
     return !isCorrect;
   }
 }

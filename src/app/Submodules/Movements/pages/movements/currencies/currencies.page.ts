@@ -1,8 +1,51 @@
 import { Component, inject } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
+import type { MovementValue } from '@commons/components/movements-table/movements-table.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { ForeignExchangeMovement } from '@shared/services/movements/records';
 import { MovementMarket } from '@shared/utils/models/movements';
+
+/** What there is to tell of an operation with currencies. */
+const operation = {
+  tradeDate: {
+    field: 'fechaNegociacion',
+    type: 'date',
+    title: 'movements.foreignexchange.movements.labels.NEGOTIATION_DATE',
+  },
+  complianceDate: {
+    field: 'fechaCumplimiento',
+    type: 'date',
+    title: 'movements.foreignexchange.movements.labels.COMPLIANCE_DATE',
+  },
+  kind: { field: 'tipoOperacion', type: 'text', title: 'movements.foreignexchange.movements.labels.OPERATION_TYPE' },
+  currency: { field: 'moneda', type: 'text', title: 'movements.foreignexchange.movements.labels.CURRENCY' },
+  amount: {
+    field: 'cantidadDivisa',
+    type: 'number',
+    digits: '1.2-2',
+    title: 'movements.foreignexchange.movements.labels.AMOUNT_FOREIGN_EXCHANGE',
+  },
+  dollars: {
+    field: 'cantidadDolar',
+    type: 'number',
+    digits: '1.2-2',
+    title: 'movements.foreignexchange.movements.labels.AMOUNT_DOLLAR',
+  },
+  dollarRate: {
+    field: 'tasaDivisaDolar',
+    type: 'money',
+    title: 'movements.foreignexchange.movements.labels.CURRENCY_DOLLAR_RATE',
+  },
+  pesoRate: {
+    field: 'tasaPesoDolar',
+    type: 'money',
+    title: 'movements.foreignexchange.movements.labels.PESO_DOLLAR_RATE',
+  },
+  grossValue: { field: 'valorBruto', type: 'money', title: 'movements.foreignexchange.movements.labels.GROSS_VALUE' },
+  charges: { field: 'ocobros', type: 'money', title: 'movements.foreignexchange.movements.labels.CHARGES' },
+  iva: { field: 'iva', type: 'money', title: 'movements.foreignexchange.movements.labels.IVA' },
+  netValue: { field: 'valorNeto', type: 'money', title: 'movements.foreignexchange.movements.labels.NET_VALUE' },
+} satisfies Record<string, MovementValue<ForeignExchangeMovement>>;
 
 /** What the client bought and sold in other currencies. */
 @Component({
@@ -23,50 +66,21 @@ export class CurrenciesPage extends MovementMarket<ForeignExchangeMovement> {
   private readonly movements = inject(MovementsService);
   protected readonly view: MovementView<ForeignExchangeMovement> = {
     columns: [
-      { field: 'moneda', type: 'text', title: 'movements.foreignexchange.movements.labels.CURRENCY' },
-      { field: 'tipoOperacion', type: 'text', title: 'movements.foreignexchange.movements.labels.OPERATION_TYPE' },
-      { field: 'fechaNegociacion', type: 'date', title: 'movements.foreignexchange.movements.labels.NEGOTIATION_DATE' },
-      { field: 'fechaCumplimiento', type: 'date', title: 'movements.foreignexchange.movements.labels.COMPLIANCE_DATE' },
-      {
-        field: 'tasaDivisaDolar',
-        type: 'money',
-        title: 'movements.foreignexchange.movements.labels.CURRENCY_DOLLAR_RATE',
-      },
-      { field: 'tasaPesoDolar', type: 'money', title: 'movements.foreignexchange.movements.labels.PESO_DOLLAR_RATE' },
-      {
-        field: 'cantidadDivisa',
-        type: 'number',
-        title: 'movements.foreignexchange.movements.labels.AMOUNT_FOREIGN_EXCHANGE',
-      },
-      { field: 'cantidadDolar', type: 'number', title: 'movements.foreignexchange.movements.labels.AMOUNT_DOLLAR' },
-      { field: 'valorBruto', type: 'money', title: 'movements.foreignexchange.movements.labels.GROSS_VALUE' },
-      { field: 'ocobros', type: 'money', title: 'movements.foreignexchange.movements.labels.CHARGES' },
-      { field: 'iva', type: 'money', title: 'movements.foreignexchange.movements.labels.IVA' },
-      { field: 'valorNeto', type: 'money', title: 'movements.foreignexchange.movements.labels.NET_VALUE' },
+      { ...operation.tradeDate, below: operation.complianceDate },
+      { ...operation.kind, below: operation.currency },
+      { ...operation.amount, below: operation.dollars },
+      { ...operation.dollarRate, below: operation.pesoRate },
+      operation.grossValue,
+      { ...operation.charges, below: operation.iva },
+      operation.netValue,
     ],
     card: {
-      date: {
-        field: 'fechaNegociacion',
-        type: 'date',
-        title: 'movements.foreignexchange.movements.labels.NEGOTIATION_DATE',
-      },
+      date: 'fechaNegociacion',
+      dateTitle: operation.tradeDate.title,
       name: 'tipoOperacion',
-      details: [
-        { field: 'moneda', type: 'text', title: 'movements.foreignexchange.movements.labels.CURRENCY' },
-        {
-          field: 'cantidadDivisa',
-          type: 'number',
-          digits: '1.2-2',
-          title: 'movements.foreignexchange.movements.labels.AMOUNT_FOREIGN_EXCHANGE',
-        },
-        {
-          field: 'valorNeto',
-          type: 'money',
-          title: 'movements.foreignexchange.movements.labels.NET_VALUE',
-          isStrong: true,
-        },
-      ],
+      details: [operation.currency, operation.amount, { ...operation.netValue, isStrong: true }],
     },
+    isPlain: true,
   };
 
   protected ask(account: string) {

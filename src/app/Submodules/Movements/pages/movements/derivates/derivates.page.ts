@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
+import type { MovementValue } from '@commons/components/movements-table/movements-table.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { DerivativeDailyValuation, DerivativeTransaction } from '@shared/services/movements/records';
 import { MovementTabs } from '@shared/utils/models/movements';
@@ -7,7 +8,48 @@ import { MovementTabs } from '@shared/utils/models/movements';
 /** A row of either tab. */
 type DerivativeMovement = Partial<DerivativeTransaction & DerivativeDailyValuation>;
 
+type Values = Record<string, MovementValue<DerivativeMovement>>;
+
 const isRed = (amount: number) => amount <= 0;
+
+const transaction = {
+  date: { field: 'fechaOperacion', type: 'date', title: 'movements.derivatives.movements.labels.OPERATION_DATE' },
+  expiry: { field: 'fechaVencimiento', type: 'date', title: 'movements.derivatives.movements.labels.EXPIRATION_DATE' },
+  kind: { field: 'tipoOperacion', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_TYPE' },
+  folio: { field: 'nroFolio', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_NUMBER' },
+  mnemonic: { field: 'nemotecnico', type: 'text', title: 'movements.derivatives.movements.labels.MNEMONIC' },
+  quantity: {
+    field: 'cantidad',
+    type: 'number',
+    digits: '1.2-2',
+    title: 'movements.derivatives.movements.labels.AMOUNT',
+  },
+  price: { field: 'precioCompra', type: 'money', title: 'movements.derivatives.movements.labels.PRICE' },
+  commission: { field: 'comision', type: 'money', title: 'movements.derivatives.movements.labels.COMISSION' },
+  total: { field: 'totalOperacion', type: 'money', title: 'movements.derivatives.movements.labels.OPERATION_TOTAL' },
+} satisfies Values;
+
+const valuation = {
+  date: { field: 'fecha', type: 'date', title: 'movements.derivatives.movements.labels.DATE' },
+  contract: { field: 'contrato', type: 'text', title: 'movements.derivatives.movements.labels.CONTRACT' },
+  kind: { field: 'tipo', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_TYPE' },
+  contracts: {
+    field: 'numero_Contrato',
+    type: 'text',
+    title: 'movements.derivatives.movements.labels.NUMBER_CONTRACTS',
+  },
+  initialPrice: {
+    field: 'precio_Inicial',
+    type: 'money',
+    title: 'movements.derivatives.movements.labels.INITIAL_PRICE',
+  },
+  finalPrice: { field: 'precio_Cierre', type: 'money', title: 'movements.derivatives.movements.labels.FINAL_PRICE' },
+  settlement: {
+    field: 'liquidacion_Diaria',
+    type: 'money',
+    title: 'movements.derivatives.movements.labels.LIQUIDATION',
+  },
+} satisfies Values;
 
 /** What happened with the client's derivatives: the transactions, and what each day made of the contracts. */
 @Component({
@@ -37,63 +79,31 @@ export class DerivatesPage extends MovementTabs<DerivativeMovement> {
   protected readonly views: Record<string, MovementView<DerivativeMovement>> = {
     transactions: {
       columns: [
-        { field: 'nroFolio', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_NUMBER' },
-        { field: 'fechaOperacion', type: 'date', title: 'movements.derivatives.movements.labels.OPERATION_DATE' },
-        { field: 'tipoOperacion', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_TYPE' },
-        { field: 'nemotecnico', type: 'text', title: 'movements.derivatives.movements.labels.MNEMONIC' },
-        { field: 'cantidad', type: 'number', title: 'movements.derivatives.movements.labels.AMOUNT' },
-        { field: 'precioCompra', type: 'money', title: 'movements.derivatives.movements.labels.PRICE' },
-        { field: 'comision', type: 'money', title: 'movements.derivatives.movements.labels.COMISSION' },
-        { field: 'totalOperacion', type: 'money', title: 'movements.derivatives.movements.labels.OPERATION_TOTAL' },
-        { field: 'fechaVencimiento', type: 'date', title: 'movements.derivatives.movements.labels.EXPIRATION_DATE' },
+        { ...transaction.date, below: transaction.expiry },
+        { ...transaction.kind, below: transaction.folio },
+        transaction.mnemonic,
+        { ...transaction.quantity, digits: '1.0-2' },
+        transaction.price,
+        transaction.commission,
+        transaction.total,
       ],
       card: {
-        date: { field: 'fechaVencimiento', type: 'date' },
-        kind: { field: 'tipoOperacion', type: 'text' },
+        date: 'fechaVencimiento',
+        kind: transaction.kind,
         name: 'nemotecnico',
-        details: [
-          {
-            field: 'cantidad',
-            type: 'number',
-            digits: '1.2-2',
-            title: 'movements.derivatives.movements.labels.AMOUNT',
-          },
-          { field: 'fechaOperacion', type: 'date', title: 'movements.derivatives.movements.labels.OPERATION_DATE' },
-          {
-            field: 'totalOperacion',
-            type: 'money',
-            title: 'movements.derivatives.movements.labels.OPERATION_TOTAL',
-            isStrong: true,
-            isRed,
-          },
-        ],
+        details: [transaction.quantity, transaction.date, { ...transaction.total, isStrong: true, isRed }],
       },
+      isPlain: true,
     },
     valuation: {
-      columns: [
-        { field: 'fecha', type: 'date', title: 'movements.derivatives.movements.labels.DATE' },
-        { field: 'contrato', type: 'text', title: 'movements.derivatives.movements.labels.CONTRACT' },
-        { field: 'tipo', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_TYPE' },
-        { field: 'numero_Contrato', type: 'text', title: 'movements.derivatives.movements.labels.NUMBER_CONTRACTS' },
-        { field: 'precio_Inicial', type: 'money', title: 'movements.derivatives.movements.labels.INITIAL_PRICE' },
-        { field: 'precio_Cierre', type: 'money', title: 'movements.derivatives.movements.labels.FINAL_PRICE' },
-        { field: 'liquidacion_Diaria', type: 'money', title: 'movements.derivatives.movements.labels.LIQUIDATION' },
-      ],
+      columns: Object.values(valuation),
       card: {
-        date: { field: 'fecha', type: 'date' },
-        kind: { field: 'tipo', type: 'text' },
+        date: 'fecha',
+        kind: valuation.kind,
         name: 'contrato',
-        details: [
-          { field: 'numero_Contrato', type: 'text', title: 'movements.derivatives.movements.labels.NUMBER_CONTRACTS' },
-          {
-            field: 'liquidacion_Diaria',
-            type: 'money',
-            title: 'movements.derivatives.movements.labels.LIQUIDATION',
-            isStrong: true,
-            isRed,
-          },
-        ],
+        details: [valuation.contracts, { ...valuation.settlement, isStrong: true, isRed }],
       },
+      isPlain: true,
     },
   };
 

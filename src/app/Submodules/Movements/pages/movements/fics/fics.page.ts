@@ -8,13 +8,14 @@ import type {
   PendingFicMovement,
 } from '@shared/services/movements/records';
 import { textMap } from '@shared/services/translate/texts';
-import { FundMovements, isBelowZero } from '../fund-movements';
+import { amount, FundMovements, isBelowZero } from '../fund-movements';
 
 /** What happened in the client's collective funds, charge by charge. */
 @Component({
   selector: 'app-fics',
   standalone: false,
   templateUrl: './fics.page.html',
+  styles: 'app-loadmore { grid-column: 1 / -1; }',
 })
 export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge, PendingFicMovement> {
   private readonly movements = inject(MovementsService);
@@ -26,16 +27,10 @@ export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge
     { labelCode: 'movements.funds.IN_PROCESS', value: 'inProcess', text: '' },
   ];
   protected readonly settledCard: MovementCard<FicChargeMovement> = {
-    date: { field: 'date', type: 'date' },
+    date: 'date',
     kind: { field: 'transaction', type: 'capitals' },
     details: [
-      {
-        field: 'value',
-        type: 'money',
-        title: 'movements.fics.movements.labels.table.VALUE',
-        isStrong: true,
-        isRed: isBelowZero,
-      },
+      { field: 'value', ...amount },
       {
         field: 'unitValue',
         type: 'money',
@@ -47,16 +42,10 @@ export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge
     ],
   };
   protected readonly inProcessCard: MovementCard<PendingFicMovement> = {
-    date: { field: 'date', type: 'date' },
+    date: 'date',
     kind: { field: 'transaction', type: 'capitals' },
     details: [
-      {
-        field: 'value',
-        type: 'money',
-        title: 'movements.fics.movements.labels.table.VALUE',
-        isStrong: true,
-        isRed: isBelowZero,
-      },
+      { field: 'value', ...amount },
       { field: 'fund', type: 'capitals', title: 'movements.fics.movements.labels.table.FUND' },
       { field: 'charge', type: 'text', title: 'movements.fics.movements.labels.table.CHARGE' },
       { field: 'status', type: 'capitals', title: 'movements.fics.movements.labels.table.STATUS' },

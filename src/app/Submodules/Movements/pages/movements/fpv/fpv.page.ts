@@ -2,13 +2,13 @@ import { Component, computed, inject, signal } from '@angular/core';
 import type { MovementCard } from '@commons/components/card-movements/card-movements.component';
 import { FpvAccount, FpvService } from '@shared/services/fpv/fpv.service';
 import { answerOf } from '@shared/services/http/http-custom.service';
-import { MovementsService, type Rows } from '@shared/services/movements/movements.service';
+import { MovementsService, type Rows, rowsOf } from '@shared/services/movements/movements.service';
 import type { FpvMovement, PendingFpvMovement } from '@shared/services/movements/records';
 import { textMap } from '@shared/services/translate/texts';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { firstValueFrom, merge, reduce, takeWhile } from 'rxjs';
-import { FundMovements, isBelowZero } from '../fund-movements';
+import { amount, FundMovements, isBelowZero } from '../fund-movements';
 
 /** An account, and the product to which it belongs. */
 interface ProductAccount extends FpvAccount {
@@ -42,16 +42,10 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
     { labelCode: 'movements.funds.IN_PROCESS', value: 'inProcess', text: '' },
   ];
   protected readonly settledCard: MovementCard<FpvMovement> = {
-    date: { field: 'fechaMovimiento', type: 'date' },
+    date: 'fechaMovimiento',
     kind: { field: 'operacion', type: 'capitals' },
     details: [
-      {
-        field: 'valorMovimiento',
-        type: 'money',
-        title: 'movements.fics.movements.labels.table.VALUE',
-        isStrong: true,
-        isRed: isBelowZero,
-      },
+      { field: 'valorMovimiento', ...amount },
       {
         field: 'valorRetencion',
         type: 'money',
@@ -85,7 +79,7 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
   });
 
   protected async ask(): Promise<Rows<ProductAccount>> {
-    const products = (await answerOf(this.fpv.getAlternativesFPV()))?.fundAlternatives?.data;
+    const products = rowsOf((await answerOf(this.fpv.getAlternativesFPV()))?.fundAlternatives?.data);
     const accounts = products && (await joined(products.map(({ productCode }) => this.accountsOf(productCode))));
     const movements =
       accounts &&
@@ -107,7 +101,8 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
   }
 
   private async accountsOf(productCode: string): Promise<Rows<ProductAccount>> {
-    const accounts = await answerOf(this.fpv.getAccountsFPV(productCode));
-    return accounts?.map((account) => ({ ...account, productCode }));
+    const answer = await answerOf(this.fpv.getAccountsFPV(productCode));
+    // A product without accounts may come without a list.
+    return answer && (rowsOf(answer) ?? []).map((account) => ({ ...account, productCode }));
   }
 }

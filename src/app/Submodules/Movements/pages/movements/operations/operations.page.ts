@@ -1,9 +1,9 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { SecurityMovement } from '@shared/services/movements/records';
 import { MovementTabs } from '@shared/utils/models/movements';
-import { security, securityCard } from '../securities';
+import { security, securityCard, securityColumns, taxes } from '../securities';
 
 /** What happened with the client's repos, transfers of securities and simultaneous operations. */
 @Component({
@@ -19,14 +19,14 @@ import { security, securityCard } from '../securities';
       [selectedTab]="selectedTab()"
       (selectTab)="onSelectTab($event)"
     >
-      <app-movements-list [page]="this" [view]="view" />
+      <app-movements-list [page]="this" [view]="view()" />
     </app-movements-frame>
   `,
 })
 export class OperationsPage extends MovementTabs<SecurityMovement> {
   private readonly movements = inject(MovementsService);
   protected override readonly breakpointDesktop = 992;
-  /** The header is lower on Android. */
+  /** The header needs less height on Android. */
   protected readonly compactFrom = navigator.userAgent.includes('Android') ? 228 : 238;
   protected readonly tabs = [
     { labelCode: 'liquidityoperation.config.labels.tabs.REPOS', value: 'repos', text: '' },
@@ -34,10 +34,10 @@ export class OperationsPage extends MovementTabs<SecurityMovement> {
     { labelCode: 'liquidityoperation.config.labels.tabs.SIMULTANEOUS', value: 'simult', text: '' },
   ];
   readonly selectedTab = signal('repos');
-  protected readonly view: MovementView<SecurityMovement> = {
-    columns: Object.values(security),
+  protected readonly view = computed<MovementView<SecurityMovement>>(() => ({
+    columns: securityColumns(this.selectedTab() === 'simult' ? taxes : security.iva),
     card: securityCard(security.commission, security.complianceDate),
-  };
+  }));
 
   protected askLists(account: string) {
     return this.movements.getLiquidityOperations(account);

@@ -1,10 +1,17 @@
 import { Component, inject } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
+import type { MovementValue } from '@commons/components/movements-table/movements-table.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { PortfolioMovement } from '@shared/services/movements/records';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { MovementMarket } from '@shared/utils/models/movements';
+
+const netValue: MovementValue<PortfolioMovement> = {
+  field: 'valorNeto',
+  type: 'money',
+  title: 'movements.portfolio.movements.labels.NET_VALUE',
+};
 
 /** What happened with the money that the client can dispose of. */
 @Component({
@@ -30,23 +37,19 @@ export class PortfolioPage extends MovementMarket<PortfolioMovement> {
       { field: 'detalle', type: 'text', title: 'movements.portfolio.movements.labels.DETAIL' },
       { field: 'valor', type: 'money', title: 'movements.portfolio.movements.labels.VALUE' },
       { field: 'gmf', type: 'money', title: 'movements.portfolio.movements.labels.GMF' },
-      { field: 'retencion', type: 'money', title: 'movements.portfolio.movements.labels.RETEFUENTE' },
-      { field: 'reteica', type: 'money', title: 'movements.portfolio.movements.labels.RETEICA' },
-      { field: 'valorNeto', type: 'money', title: 'movements.portfolio.movements.labels.NET_VALUE' },
+      {
+        field: 'retencion',
+        type: 'money',
+        title: 'movements.portfolio.movements.labels.RETEFUENTE',
+        below: { field: 'reteica', type: 'money', title: 'movements.portfolio.movements.labels.RETEICA' },
+      },
+      netValue,
     ],
     card: {
-      date: { field: 'fecha', type: 'date' },
+      date: 'fecha',
       kind: { field: 'tipoOperacion', type: 'text' },
       name: 'detalle',
-      details: [
-        {
-          field: 'valorNeto',
-          type: 'money',
-          title: 'movements.portfolio.movements.labels.NET_VALUE',
-          isStrong: true,
-          isRed: (amount) => amount < 0,
-        },
-      ],
+      details: [{ ...netValue, isStrong: true, isRed: (amount) => amount < 0 }],
     },
   };
 

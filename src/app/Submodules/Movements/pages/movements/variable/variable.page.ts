@@ -5,7 +5,7 @@ import type { SecurityMovement } from '@shared/services/movements/records';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { MovementMarket } from '@shared/utils/models/movements';
-import { security, securityCard } from '../securities';
+import { security, securityCard, securityColumns, taxes } from '../securities';
 
 /** What happened with the client's variable income. */
 @Component({
@@ -26,7 +26,7 @@ export class VariablePage extends MovementMarket<SecurityMovement> {
   private readonly movements = inject(MovementsService);
   protected override readonly breakpointDesktop = 992;
   protected readonly view: MovementView<SecurityMovement> = {
-    columns: Object.values(security),
+    columns: securityColumns(taxes, security.price),
     card: securityCard(security.price),
   };
 

@@ -10,8 +10,14 @@ const FLOWS = [
   'fic-cancel',
 ];
 
+const segments = (url: string) => url.split(/[/?#]/).slice(1);
+
+/** Whether a page belongs to the sign-in, where nobody is signed in yet. */
+export function isSignIn(url: string): boolean {
+  return segments(url)[0] === 'auth';
+}
+
 /** Whether a page has the whole screen, without the tab bar: the sign-in pages and the transaction flows. */
 export function isFullScreen(url: string): boolean {
-  const [, section, page] = url.split(/[/?#]/);
-  return section === 'auth' || FLOWS.includes(page);
+  return isSignIn(url) || FLOWS.includes(segments(url)[1]);
 }

@@ -1,0 +1,62 @@
+import { banks } from '../books/banks.ts';
+import { refusal, type Route } from '../contract.ts';
+
+/** Letters and names of the identity documents. The one without a name is not offered. */
+const documents: [letter: string, name: string | null][] = [
+  ['C', 'Cédula de ciudadanía'],
+  ['E', 'Cédula de extranjería'],
+  ['N', 'NIT'],
+  ['P', 'Pasaporte'],
+  ['T', 'Tarjeta de identidad'],
+  ['I', 'Registro civil'],
+  ['G', 'Sociedad de extranjería'],
+  ['O', 'Otro documento'],
+  ['X', null],
+];
+
+const documentTypes = documents.map(([letter, name]) => ({
+  id: letter,
+  strAbreviatura: letter,
+  strDescripcion: name,
+}));
+
+export const documentName = (letter: string) => documents.find(([known]) => known === letter)?.[1] ?? '';
+
+const named = (names: Record<string, string>) => Object.entries(names).map(([id, name]) => ({ id, name }));
+
+/** The lists of options by their name. */
+const lists: Record<string, object[]> = {
+  TipoDocumento: documentTypes,
+  TipoCuenta: named({ AHORROS: 'Ahorros', CORRIENTE: 'Corriente', 'DEPÓSITO ELECTRÓNICO': 'Depósito electrónico' }),
+  DigitalMedioRetiro: named({ MEDIO_RETIRO_001: 'Cuentas inscritas', MEDIO_RETIRO_002: 'Cuentas no inscritas' }),
+  DigitalOrigenCuentaAporte: named({ CUENTA_PERSONAL: 'Cuenta personal', CUENTA_TERCERO: 'Cuenta de un tercero' }),
+  Banco: banks,
+};
+
+export const catalogues: Route[] = [
+  {
+    method: 'POST',
+    prefix: 'web',
+    path: '/catalogo/getCatalog',
+    body: { catalogName: 'text', 'applyDigital?': 'flag' },
+    answer: ({ body: { catalogName } }) => {
+      const items = lists[catalogName];
+      return items ? { body: { catalogName, items } } : refusal('QOR00001');
+    },
+  },
+  {
+    method: 'POST',
+    prefix: 'web',
+    path: '/api-digital-catalog/get-documents',
+    body: { flow: 'text' },
+    answer: () => ({
+      body: {
+        message: 'QOR00038',
+        data: {
+          catalogName: 'TipoDocumento',
+          items: documentTypes,
+        },
+      },
+    }),
+  },
+];

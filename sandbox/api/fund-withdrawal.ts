@@ -1,0 +1,228 @@
+import type { Account } from '../bank.ts';
+import {
+  bareDocument,
+  banks,
+  listedDocuments,
+  WITHOUT_INSCRIPTIONS,
+  type Holder,
+  type RegisteredAccount,
+} from '../books/banks.ts';
+import type { Operation, Payee } from '../books/ledger.ts';
+import { withdraw } from '../books/withdrawal.ts';
+import { aboutAccount, demand, refusal, withAccount, type Call, type Route, type Shape } from '../contract.ts';
+import { documentName } from './catalogues.ts';
+
+const root = '/api-transactions-commissioner';
+
+/** The bank wants to hear nothing more of this transaction. */
+const REFUSED = 'QOR00082';
+const DONE = 'QOR00038';
+
+function holderOf(letter: string, number: string, name: string): Holder {
+  const document = bareDocument(letter, number);
+  demand(document, `the check digit of the tax number ${number} is missing or wrong`);
+  return { letter, document, name };
+}
+
+const isListed = ({ document }: Holder) => listedDocuments.includes(document);
+
+const registeredRecord = ({ consecutive, number, type, bank, bankCode, holder, isOwn }: RegisteredAccount) => ({
+  consecutive,
+  accountNumber: number,
+  accountType: type,
+  name: bank,
+  codeBank: bankCode,
+  isTitular: isOwn,
+  titularName: holder.name,
+  titularDocumentType: documentName(holder.letter),
+  titularDocumentTypeId: holder.letter,
+  titularDocumentNumber: holder.document,
+});
+
+const inscription: { [field: string]: Shape } = {
+  accountNumber: 'text',
+  accountType: 'text',
+  bank: 'text',
+  bankIdUnity: 'text',
+  codePortfolio: 'text',
+  holder: 'flag',
+  holderDocument: 'text',
+  holderDocumentType: 'text',
+  holderName: 'text',
+  recurrent: 'flag',
+};
+
+const payDetail: { [field: string]: Shape } = {
+  codDestinyBank: 'text',
+  destinyAccountType: 'text',
+  intCustomerAccount: 'text',
+  value: 'number',
+  fundAccount: 'text',
+  'gmf?': 'flag',
+};
+
+/** Adds a bank account to the client's list, unless it is there already or its bank doesn't take part. */
+function inscribe({ registered }: Account, body: Call['body']): RegisteredAccount | undefined {
+  const bank = banks.find(({ id, idUnity }) => id === body.bank && idUnity === body.bankIdUnity);
+  demand(bank, `there is no bank ${body.bank} with the number ${body.bankIdUnity}`);
+  const holder = holderOf(body.holderDocumentType, body.holderDocument, body.holderName);
+  const isKnown = registered.some(({ bankCode, number }) => bankCode === bank.idUnity && number === body.accountNumber);
+  if (isKnown || bank.idUnity === WITHOUT_INSCRIPTIONS || isListed(holder)) return undefined;
+  const account: RegisteredAccount = {
+    consecutive: 5001 + registered.length,
+    bankCode: bank.idUnity,
+    bank: bank.name,
+    number: body.accountNumber,
+    type: body.accountType[0].toUpperCase() + body.accountType.slice(1).toLowerCase(),
+    holder,
+    isOwn: false,
+    isTaxFree: false,
+  };
+  registered.push(account);
+  return account;
+}
+
+/** Takes the money out, or says why not. */
+function pay(account: Account, { bank, query }: Call, order: Call['body'], payee: Payee): Operation | string {
+  const { charge, portfolioCode, payDetailIN } = order;
+  const fund = account.holdings.funds.find(({ charges }) => charges.some(({ number }) => number === charge))?.fund;
+  demand(fund?.code === portfolioCode, `the charge ${charge} is not one of the fund ${portfolioCode}`);
+  demand(fund?.account === payDetailIN.fundAccount, `${payDetailIN.fundAccount} is not the fund's account`);
+  demand(payDetailIN.intCustomerAccount === query.accountVyk, 'the order names another account than its address');
+  if (account.statusCustomer !== 'ACTIVO') return 'Transacciones deshabilitadas';
+  const amount = Number((payDetailIN.value * 100).toFixed(4));
+  const done = withdraw(account, { charge, amount, payee, isTaxed: payDetailIN.gmf ?? true }, bank.today);
+  if (typeof done !== 'string') bank.carryOut(account, done);
+  return done;
+}
+
+/** The day on which the money arrives, as the bank's older and newer systems write it. */
+const arrival = {
+  old: ({ settles }: Operation) => `${new Date(`${settles}T12:00:00Z`).toDateString()} 00:00:00 GMT-0500`,
+  new: ({ settles }: Operation) => `${settles}T00:00:00Z`,
+};
+
+/** To an account on the client's list. */
+const payRegistered = withAccount((account, call) => {
+  const { body } = call;
+  const { destinyAccount, codDestinyBank, destinyAccountNumber } = body.payDetailIN;
+  const payee = account.registered.find(({ consecutive }) => consecutive === destinyAccount);
+  if (!payee || isListed(payee.holder)) return refusal(REFUSED);
+  demand(codDestinyBank === payee.bankCode, `${codDestinyBank} is not the bank of account ${destinyAccount}`);
+  demand(destinyAccountNumber === payee.number, `${destinyAccountNumber} is not the number of ${destinyAccount}`);
+  const { letter, document } = payee.holder;
+  demand(bareDocument(letter, body.titularDocumentNumber) === document, `${document} is the holder of the account`);
+  const done = pay(account, call, body, payee);
+  if (typeof done === 'string') return { body: { message: REFUSED, error: { message: done } } };
+  return { body: { message: DONE, FechaCumplimiento: arrival.new(done) } };
+});
+
+/** To an account that was typed for this one payment, and that may join the list. */
+const payTyped = withAccount((account, call) => {
+  const { inscriptionRequest: typed, transactionWithdrawalRequest: order } = call.body;
+  const holder = holderOf(typed.holderDocumentType, typed.holderDocument, typed.holderName);
+  const bank = banks.find(({ idUnity }) => idUnity === order.payDetailIN.codDestinyBank);
+  demand(bank, `there is no bank ${order.payDetailIN.codDestinyBank}`);
+  demand(typed.bankIdUnity === bank.idUnity && typed.bank === bank.id, 'the two halves name different banks');
+  demand(typed.holderDocument === order.titularDocumentNumber, 'the two halves name different holders');
+  demand(typed.accountType === order.payDetailIN.destinyAccountType.toUpperCase(), 'the types of account differ');
+  // No bank has accounts with fewer digits.
+  if (isListed(holder) || typed.accountNumber.length < 6) return { body: { message: REFUSED } };
+
+  const done = pay(account, call, order, { bank: bank.name, number: typed.accountNumber, type: typed.accountType });
+  const isInscribed = typed.recurrent && inscribe(account, typed) !== undefined;
+  if (typeof done === 'string') return { body: { message: isInscribed ? 'QOR00083' : REFUSED } };
+  const message = typed.recurrent ? (isInscribed ? DONE : 'QOR00073') : 'QOR00081';
+  return { body: { message, data: { transactionResponse: { FechaCumplimiento: arrival.old(done) } } } };
+});
+
+const post = (path: string, body: Shape, answer: Route['answer']): Route => ({
+  method: 'POST',
+  prefix: 'portal',
+  path: `${root}/${path}`,
+  query: { accountVyk: 'text' },
+  body,
+  answer,
+});
+
+export const fundWithdrawal: Route[] = [
+  {
+    method: 'GET',
+    prefix: 'portal',
+    path: '/api-customer-internal/accounts-bank',
+    query: { accountVyk: 'text' },
+    answer: aboutAccount(({ registered }) => ({
+      accountBankResponse: { data: registered.length ? registered.map(registeredRecord) : null },
+    })),
+  },
+  post(
+    'verify-gmf',
+    { typeId: 'text', numberId: 'text', codePortfolio: 'text', bankIdUnity: 'text' },
+    aboutAccount(({ registered }, { body }) => {
+      const { document } = holderOf(body.typeId, body.numberId, '');
+      const isFree = registered.some(
+        ({ isTaxFree, holder, bankCode }) => isTaxFree && holder.document === document && bankCode === body.bankIdUnity,
+      );
+      return { message: DONE, data: !isFree };
+    }),
+  ),
+  {
+    method: 'POST',
+    prefix: 'portal',
+    path: `${root}/verify-transaction`,
+    body: {
+      beneficiaryTypeId: 'text',
+      beneficiaryNumberId: 'text',
+      beneficiaryName: 'text',
+      accountVyk: 'text',
+      destinyUnityBank: 'text',
+      amount: 'number',
+    },
+    answer: ({ bank, username, body }) => {
+      const payee = bank
+        .account(username, body.accountVyk)
+        ?.registered.find(({ holder }) => holder.document === body.beneficiaryNumberId);
+      demand(payee && payee.bankCode === body.destinyUnityBank, 'the beneficiary has no such account on the list');
+      return { body: { message: isListed(payee.holder) ? REFUSED : DONE } };
+    },
+  },
+  post(
+    'inscriptionV2',
+    inscription,
+    withAccount((account, { body }) => {
+      const inscribed = inscribe(account, body);
+      return inscribed ? { body: { id: inscribed.consecutive, gmfApply: true } } : refusal(REFUSED);
+    }),
+  ),
+  post(
+    'withdrawal',
+    {
+      charge: 'text',
+      payDetailIN: {
+        ...payDetail,
+        destinyAccount: 'number',
+        destinyAccountNumber: 'text',
+        destinyCustomerType: 'text',
+        destinyCustomerNumber: 'text',
+      },
+      portfolioCode: 'text',
+      titularDocumentNumber: 'text',
+      titularName: 'text',
+    },
+    payRegistered,
+  ),
+  post(
+    'withdrawal-operations',
+    {
+      inscriptionRequest: { ...inscription, bankDescription: 'text', bankIdLess: 'text', accountCustomName: 'text' },
+      transactionWithdrawalRequest: {
+        charge: 'text',
+        payDetailIN: { ...payDetail, 'destinyAccount?': 'number' },
+        portfolioCode: 'text',
+        titularDocumentNumber: 'text',
+        titularName: 'text',
+      },
+    },
+    payTyped,
+  ),
+];
