@@ -4,6 +4,7 @@ import { AccountFieldComponent } from './account-form/account-field.component';
 import { AccountFormComponent } from './account-form/account-form.component';
 import { ChoiceCardComponent } from './choice-card/choice-card.component';
 import { FlowStepComponent } from './flow-step/flow-step.component';
+import { FundTransactionFICComponent } from './fund-card/fund-card.component';
 import { HeaderTransferRetirosComponent } from './flow-step/header-transfer-retiros.component';
 import { HeaderSimpleTransferComponent, HeaderTransferComponent } from './flow-step/headers';
 import { ModalCancelTransferComponent } from './modal-cancel-transfer/modal-cancel-transfer.component';
@@ -16,6 +17,7 @@ const widgets = [
   AccountFormComponent,
   ChoiceCardComponent,
   FlowStepComponent,
+  FundTransactionFICComponent,
   HeaderTransferComponent,
   HeaderTransferRetirosComponent,
   HeaderSimpleTransferComponent,

@@ -40,6 +40,12 @@ export class ContributionsModalsService {
     await this.modals.openDialog('cancelTransfer', { cssClass: 'modal-cancel modal-qor-display' }, leave);
   }
 
+  /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
+  async showTransfersAporte(family: 'Aporte' | 'Colectiva'): Promise<void> {
+    const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
+    await this.modals.openDialog('transfersSlider', config, family);
+  }
+
   private async offerRetry(messageDescription: string): Promise<string | undefined> {
     const params: ModalDataGeneric = {
       iconSrc: constants.images.alertmodal,

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
+import type { ChoiceRow } from '../choice-card/choice-card.component';
 import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
 
 /**
@@ -20,7 +21,7 @@ export class OutcomeComponent {
   /** What has happened; an unknown outcome has its own words. */
   readonly heading = input('');
   readonly text = input('');
-  readonly rows = input<{ label: string; value: string }[]>([]);
+  readonly rows = input<ChoiceRow[]>([]);
   readonly step = input(4);
   /** Where the way back leads: to the portfolio. Without a text a page with a verdict has none. */
   readonly back = input('');

@@ -4,7 +4,7 @@ import type { Catalogue, CatalogueItem } from '@shared/services/catalogue/catalo
 import { Answer, failed } from '@shared/services/http/http-custom.service';
 import { filterDocument } from '@shared/utils/documents';
 import { followControl } from '@shared/utils/follow-control';
-import { AccountBanks, DESTINATION } from './records';
+import { AccountBanks, DESTINATION, isRegistered } from './records';
 import { StepPage } from './step-page';
 import type { TransactionsWithFICService } from './transactions-with-fic';
 
@@ -34,7 +34,7 @@ export abstract class BankPageFIC<A> extends StepPage {
   readonly destination = new FormControl<CatalogueItem | null>(null, Validators.required);
   private readonly chosen = followControl(signal(this.destination), ({ value }) => value as CatalogueItem | null, null);
   /** The account is to be typed, not chosen from the client's. */
-  readonly nonCurrentAccount = computed(() => !!this.chosen() && this.chosen()!.id !== DESTINATION.registered);
+  readonly nonCurrentAccount = computed(() => !!this.chosen() && !isRegistered(this.chosen()));
 
   protected abstract getAccounts(): Promise<Answer<AccountBanks<A>>>;
 

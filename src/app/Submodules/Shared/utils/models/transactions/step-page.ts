@@ -10,8 +10,8 @@ import { TranslateCustomService } from '@shared/services/translate/translate-cus
  */
 @Directive()
 export abstract class StepPage implements OnInit {
-  private readonly dialogs = inject(ContributionsModalsService);
-  private readonly loading = inject(LoadingService);
+  protected readonly dialogs = inject(ContributionsModalsService);
+  protected readonly loading = inject(LoadingService);
   private readonly texts = inject(TranslateCustomService);
   private readonly left = new Promise<never[]>((resolve) => inject(DestroyRef).onDestroy(() => resolve([])));
 

@@ -33,8 +33,7 @@ export abstract class TransactionsFIC<T extends object> {
   private readonly loading = inject(LoadingService);
   private readonly wayBack = inject(WayBackService);
 
-  private dataTransaction: Partial<T> = {};
-  private startTransaction = false;
+  protected dataTransaction: Partial<T> = {};
   private isSent = false;
   private backFromConfirm = false;
   private resultTransaction?: Outcome;
@@ -64,7 +63,7 @@ export abstract class TransactionsFIC<T extends object> {
 
   /** Whether the client has begun the flow. */
   getStateTransaction(): boolean {
-    return this.startTransaction;
+    return Object.keys(this.dataTransaction).length > 0;
   }
 
   /** Whether a step has all that it needs, and the order has not gone out yet. */
@@ -109,7 +108,6 @@ export abstract class TransactionsFIC<T extends object> {
   /** A new start: only what is given here counts from now on. */
   protected start(data: Partial<T>): void {
     this.dataTransaction = data;
-    this.startTransaction = true;
     this.isSent = this.backFromConfirm = false;
     this.resultTransaction = undefined;
   }
@@ -153,7 +151,7 @@ export abstract class TransactionsFIC<T extends object> {
 
   private forget(): void {
     this.dataTransaction = {};
-    this.startTransaction = this.isSent = this.backFromConfirm = false;
+    this.isSent = this.backFromConfirm = false;
     this.resultTransaction = this.tap = undefined;
   }
 }

@@ -1,17 +1,25 @@
 import { inject } from '@angular/core';
 import { CacheService } from '@shared/services/cache/cache.service';
-import { Catalogue, CatalogueService } from '@shared/services/catalogue/catalogue.service';
+import { Catalogue, CatalogueItem, CatalogueService } from '@shared/services/catalogue/catalogue.service';
 import { Answer, failed } from '@shared/services/http/http-custom.service';
 import { TransactionsService } from '@shared/services/transactions/transactions.service';
 import { firstValueFrom, Observable } from 'rxjs';
-import type { AccountBanks, FicRegisteredAccount } from './records';
+import type { AccountBanks, FicFund, FicRegisteredAccount } from './records';
 import { TransactionsFIC } from './transactions-fic';
 
 /** Base of the flows that pay out to a bank account: it has the lists of the step in which the client names that account. */
-export abstract class TransactionsWithFICService<T extends object> extends TransactionsFIC<T> {
+export abstract class TransactionsWithFICService<
+  T extends { fund?: FicFund; destination?: CatalogueItem },
+> extends TransactionsFIC<T> {
   private readonly cache = CacheService.getInstance();
   private readonly catalogues = inject(CatalogueService);
   private readonly transactions = inject(TransactionsService);
+
+  /** A fund of which the client wants to see the charges. What was chosen for another one goes. */
+  onSelectFund(fund: FicFund): void {
+    if (fund.vchPortfolioCode !== this.dataTransaction.fund?.vchPortfolioCode) this.dataTransaction = {};
+    this.keep({ fund } as Partial<T>);
+  }
 
   /** The client's inscribed accounts. */
   getAccountsBank(): Promise<Answer<AccountBanks<FicRegisteredAccount>>> {
