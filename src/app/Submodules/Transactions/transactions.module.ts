@@ -1,14 +1,49 @@
-import { NgModule } from '@angular/core';
+import { Component, NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { CommonsModule } from '@commons/commons.module';
 import { PendingPage } from '@commons/components/pending/pending.page';
 import { LoadingService } from '@shared/services/loading/loading.service';
+import { openTransactions } from './transactions.guard';
+
+/** The shell of the transactions. */
+@Component({
+  selector: 'app-transactions-section',
+  standalone: false,
+  template: `<router-outlet />`,
+})
+export class TransactionsSectionPage {}
+
+const pending = (path: string, title: string) => ({
+  path,
+  children: [{ path: '**', component: PendingPage, data: { title: `transactions.cards.${title}.TITLE` } }],
+});
 
 const routes: Routes = [
-  { path: '', pathMatch: 'full', redirectTo: 'page' },
-  { path: 'page', component: PendingPage, data: { title: 'menu.tabs.TRANSACTIONS' } },
+  {
+    path: '',
+    component: TransactionsSectionPage,
+    canActivate: [openTransactions],
+    children: [
+      { path: '', pathMatch: 'full', redirectTo: 'page' },
+      { path: 'page', loadChildren: () => import('./pages/hub/hub.module').then((m) => m.TransactionsPageModule) },
+      {
+        path: 'fic-retiros',
+        loadChildren: () => import('./pages/fic-retiros/fic-retiros.module').then((m) => m.TransactionsFicPageModule),
+      },
+      pending('fic-opening', 'APERTURAS'),
+      pending('fic-additions', 'ADICIONES'),
+      pending('fic-cancel', 'CANCELACIONES'),
+      pending('fic-transfers', 'TRASLADO'),
+      pending('fpv-aporte', 'APORTES'),
+      pending('fpv-retiros', 'RETIROS_FVP'),
+      pending('fpv-recomposition', 'RECOMPOSICIONES'),
+    ],
+  },
 ];
 
 /** The section in which money is moved. */
-@NgModule({ imports: [CommonsModule, RouterModule.forChild(routes)], providers: [LoadingService] })
+@NgModule({
+  declarations: [TransactionsSectionPage],
+  imports: [RouterModule.forChild(routes)],
+  providers: [LoadingService],
+})
 export class TransactionsModule {}

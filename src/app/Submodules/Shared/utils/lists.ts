@@ -8,13 +8,12 @@ export function orderByProperty<T>(list: T[], property: keyof T): T[] {
 
 type BankAccount = Record<string, unknown>;
 
-/** The place of the first account that has all of the searched record's values, or -1. */
-export function isExistAccount(accounts: BankAccount[], searched: BankAccount, isFpv = false): number {
-  const type = String(searched['accountType'] ?? '');
-  const wanted = isFpv
-    ? searched
-    : { ...searched, accountType: type.charAt(0).toUpperCase() + type.slice(1).toLowerCase() };
-  return accounts.findIndex((account) => Object.entries(wanted).every(([name, value]) => account[name] === value));
+/** The place of the first account that has all of the searched record's values, or -1. Only for FPV does their case count. */
+export function isExistAccount(accounts: readonly object[], searched: BankAccount, isFpv = false): number {
+  const plain = (value: unknown) => (typeof value === 'string' && !isFpv ? value.toLowerCase() : value);
+  return accounts.findIndex((account) =>
+    Object.entries(searched).every(([name, value]) => plain((account as BankAccount)[name]) === plain(value)),
+  );
 }
 
 interface Period {

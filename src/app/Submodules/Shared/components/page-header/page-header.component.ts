@@ -11,7 +11,11 @@ import { constants } from '@shared/utils/config/constants';
   template: `
     <header class="page-header">
       <div class="page-header__bar">
-        <button type="button" (click)="goBack.emit()"><img [src]="arrow" alt="" /> {{ back() }}</button>
+        @if (back()) {
+          <button type="button" [attr.id]="idBack() || null" (click)="goBack.emit()">
+            <img [src]="arrow" alt="" /> {{ back() }}
+          </button>
+        }
         <ng-content select="[bar]" />
       </div>
       <div class="page-header__main">
@@ -24,8 +28,9 @@ import { constants } from '@shared/utils/config/constants';
   `,
 })
 export class PageHeaderComponent {
-  /** Where the way back leads. */
+  /** Where the way back leads; without it there is none. */
   readonly back = input.required<string>();
+  readonly idBack = input('');
   readonly heading = input('');
   /** The colour of the market that the title names. */
   readonly color = input<string>();

@@ -1,4 +1,4 @@
-import { HttpClient, HttpContext } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { environment } from '@env/environment';
 import { constants } from '@shared/utils/config/constants';
@@ -43,7 +43,12 @@ export interface HttpRequestOptions {
   backoffTimeMs?: number;
   /** Whose request it is; the present client's, unless it says `NOBODY`. */
   visit?: Visit;
+  /** It moves money: it is never sent again by itself, and its page alone tells how it ended. */
+  isOrder?: boolean;
 }
+
+/** Whether a request moves money, for the interceptors. */
+export const ORDER = new HttpContextToken(() => false);
 
 type Headers = Record<string, string>;
 export type QueryParameters = Record<string, string | number | boolean>;
@@ -94,13 +99,13 @@ export class HttpCustomService {
     options: HttpRequestOptions | null | undefined,
     ask: (context: HttpContext) => Observable<T>,
   ): Observable<Answer<T>> {
-    const { onError, delayTime, maxRetry, backoffTimeMs, visit = this.visits.current } = options ?? {};
-    return ask(new HttpContext().set(VISIT, visit)).pipe(
+    const { onError, delayTime, maxRetry, backoffTimeMs, visit = this.visits.current, isOrder = false } = options ?? {};
+    return ask(new HttpContext().set(VISIT, visit).set(ORDER, isOrder)).pipe(
       timeout(this.config.TIMEOUT_REQUEST),
       visit.holdStream((answer) => this.reportToken(answer)),
       this.retries.delayedRetry(
         delayTime || this.config.DEFAULT_TIME_RETRY,
-        maxRetry || this.config.DEFAULT_MAX_RETRIES,
+        isOrder ? 0 : maxRetry || this.config.DEFAULT_MAX_RETRIES,
         backoffTimeMs || this.config.DEFAULT_BACKOFF,
       ),
       // An answer without a body has no entries; it is no failure.

@@ -12,6 +12,7 @@ import { constants } from '@shared/utils/config/constants';
 import { Observable, tap } from 'rxjs';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
+import { ORDER } from '../http/http-custom.service';
 import { LoadingService } from '../loading/loading.service';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
@@ -42,15 +43,14 @@ export class AuthInterceptor implements HttpInterceptor {
           if (event instanceof HttpResponse && !visit.isOver) this.errorCount = 0;
         },
         error: (failure: unknown) => {
-          if (failure instanceof HttpErrorResponse && !visit.isOver) this.handle(failure, request.url);
+          if (failure instanceof HttpErrorResponse && !visit.isOver) this.handle(failure, request);
         },
       }),
     );
   }
 
-  private handle(failure: HttpErrorResponse, url: string): void {
-    if (SILENT.some((path) => url.includes(path))) return;
-    const { status } = failure;
+  private handle({ status }: HttpErrorResponse, { context, url }: HttpRequest<unknown>): void {
+    if (SILENT.some((path) => url.includes(path)) || (context.get(ORDER) && status !== 401)) return;
     const errors = this.injector.get(HandleErrorsService);
     const signingIn = this.injector.get(Router).url.includes('/auth/');
     if (!signingIn && status === 401) {

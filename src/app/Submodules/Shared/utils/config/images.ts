@@ -38,6 +38,15 @@ export const images = {
     fingerprint: `${IMAGES}/qor-icon-huella.svg`,
     help: `${IMAGES}/qor-icon-help-desk.svg`,
   },
+  transactions: {
+    logo: `${IMAGES}/transactions/LogoSimbolo.svg`,
+    interrogacion: `${IMAGES}/transactions/interrogacion.svg`,
+    apertura: `${IMAGES}/transactions/ico-apertura.svg`,
+    adiciones: `${IMAGES}/transactions/ico-adiciones-aportes.svg`,
+    retiros: `${IMAGES}/transactions/ico-retiros.svg`,
+    cancelaciones: `${IMAGES}/transactions/ico-cancelaciones.svg`,
+    traslado: `${IMAGES}/transactions/ico-traslado-recomposiciones.svg`,
+  },
   onbording: {
     tab1: `${IMAGES}/step_portafolio.svg`,
     tab2: `${IMAGES}/step_movimientos.svg`,

@@ -1,0 +1,95 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
+import type { TextMap } from '@shared/services/translate/texts';
+import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
+import { hasLetters } from '@shared/utils/documents';
+import { followControl } from '@shared/utils/follow-control';
+import {
+  ACCOUNT_FIELDS,
+  AccountFieldName,
+  AccountForm,
+  documentBounds,
+} from '@shared/utils/models/transactions/account-fields';
+import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic';
+
+/** Acronyms among the names of the document types. */
+const ACRONYMS = ['NIT', 'NIP'];
+
+/** One field of an account that is typed for one payout. */
+@Component({
+  selector: 'app-account-field',
+  standalone: false,
+  templateUrl: './account-field.component.html',
+  styleUrl: './account-field.component.scss',
+  host: { '[class.half]': 'rule().isHalf' },
+})
+export class AccountFieldComponent {
+  private readonly translate = inject(TranslateCustomService);
+
+  readonly name = input.required<AccountFieldName>();
+  readonly id = input.required<string>();
+  readonly form = input.required<AccountForm>();
+  readonly lists = input.required<BankLists>();
+
+  protected readonly rule = computed(() => ACCOUNT_FIELDS[this.name()]);
+  protected readonly control = computed(() => this.controlOf(this.name()));
+  protected readonly value = followControl<unknown>(this.control, ({ value }) => value, null);
+  private readonly isMissing = followControl(
+    this.control,
+    (control) => (control.touched || control.dirty) && control.hasError('required'),
+    false,
+  );
+  protected readonly error = computed(() => {
+    const { error } = this.rule();
+    return error && this.isMissing() ? this.translate.instant(error) : '';
+  });
+
+  /** The type of document to which the number belongs. */
+  private readonly documentType = followControl(
+    computed(() => this.controlOf('documentsType')),
+    ({ value }) => value as CatalogueItem | null,
+    null,
+  );
+  protected readonly inputType = computed(() => {
+    const isLettered = this.rule().kind === 'document' && hasLetters(this.documentType()?.strAbreviatura ?? '');
+    return isLettered ? 'text' : 'tel';
+  });
+  protected readonly maxLength = computed(() =>
+    this.rule().kind === 'document' ? documentBounds(this.documentType()).maxCharacters : 100,
+  );
+
+  protected readonly options = computed(() => this.lists()[this.name() as keyof BankLists] ?? []);
+  protected readonly texts = computed<TextMap>(() => {
+    const { label, placeholder = label } = this.rule();
+    const codes = {
+      label_select: label,
+      placeholder_select: placeholder,
+      error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
+    };
+    return Object.fromEntries(
+      Object.entries(codes).map(([name, code]) => [name, { code, text: this.translate.instant(code) }]),
+    );
+  });
+
+  protected nameOf({ name, strDescripcion }: CatalogueItem): string {
+    const text = strDescripcion ?? name ?? '';
+    return strDescripcion && !ACRONYMS.includes(text)
+      ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
+      : text;
+  }
+
+  /** A number belongs to its type of document. */
+  protected onChoose(): void {
+    if (this.name() === 'documentsType') this.form().controls.document?.reset();
+  }
+
+  protected onSwitch(isOn: boolean): void {
+    this.control().setValue(isOn);
+    this.form().controls.accountCustomName?.reset();
+  }
+
+  private controlOf(name: AccountFieldName): FormControl {
+    return (this.form().controls[name] as FormControl | undefined) ?? new FormControl(null);
+  }
+}

@@ -1,0 +1,33 @@
+import { Component, computed, input } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { followControl } from '@shared/utils/follow-control';
+import type { AccountFieldName, AccountForm } from '@shared/utils/models/transactions/account-fields';
+import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic';
+
+/** The form for an account that is typed for one payout. */
+@Component({
+  selector: 'app-account-form',
+  standalone: false,
+  template: `
+    @for (field of shown(); track field.name) {
+      <app-account-field [name]="field.name" [id]="field.id" [form]="form()" [lists]="lists()" />
+    }
+  `,
+  styleUrl: './account-form.component.scss',
+})
+export class AccountFormComponent {
+  readonly form = input.required<AccountForm>();
+  /** The flow's fields, in the order of the screen. */
+  readonly fields = input.required<{ name: AccountFieldName; id: string }[]>();
+  readonly lists = input.required<BankLists>();
+
+  private readonly isInscribed = followControl(
+    computed(() => this.form().controls.check ?? new FormControl(false)),
+    ({ value }) => value === true,
+    false,
+  );
+  /** An account that doesn't join the client's needs no name. */
+  protected readonly shown = computed(() =>
+    this.fields().filter(({ name }) => name !== 'accountCustomName' || this.isInscribed()),
+  );
+}

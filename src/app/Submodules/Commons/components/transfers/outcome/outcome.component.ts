@@ -1,0 +1,39 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { constants } from '@shared/utils/config/constants';
+import type { ChoiceRow } from '../choice-card/choice-card.component';
+import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+
+/**
+ * The last page of a flow: how the order ended, what comes next, the details, and one way on. Between its tags stands what
+ * else there is to say. Without a state, as after a reload, it gives no verdict: only the way back is there.
+ */
+@Component({
+  selector: 'app-outcome',
+  standalone: false,
+  templateUrl: './outcome.component.html',
+})
+export class OutcomeComponent {
+  private readonly router = inject(Router);
+
+  /** "pending" is for payments that their bank has not confirmed yet. */
+  readonly state = input<Outcome['state'] | 'pending'>();
+  /** What has happened; an unknown outcome has its own words. */
+  readonly heading = input('');
+  readonly text = input('');
+  readonly rows = input<ChoiceRow[]>([]);
+  readonly step = input(4);
+  /** Where the way back leads: to the portfolio. Without a text a page with a verdict has none. */
+  readonly back = input('');
+  readonly button = input.required<string>();
+  readonly idButton = input('');
+  /** Where the button leads. */
+  readonly route = input<string>(constants.endpoints.transactions.home);
+
+  protected readonly isOpen = computed(() => this.state() === 'unknown' || this.state() === 'pending');
+  protected readonly goOn = () => this.router.navigateByUrl(this.route());
+
+  protected goBack(): void {
+    void this.router.navigateByUrl(constants.endpoints.consolidated);
+  }
+}

@@ -1,0 +1,40 @@
+import { constants } from '@shared/utils/config/constants';
+
+const { fic, fpv } = constants.endpoints.transactions;
+const { transactions: icons } = constants.images;
+
+/** A transaction that a client can start. */
+export interface TransactionCard {
+  /** The end of its language keys: of its name, and of what it is for. */
+  key: string;
+  /** The element's id. */
+  id: string;
+  icon: string;
+  route: string;
+}
+
+/** The transactions of the collective funds and of the pension fund, in the order of the screens. */
+export const transactionCards: Record<'fic' | 'fvp', readonly TransactionCard[]> = {
+  fic: [
+    { key: 'APERTURAS', id: 'transactionFIC_slide_Openings', icon: icons.apertura, route: fic.opening.home },
+    { key: 'ADICIONES', id: 'transactionFIC_slide_Additions', icon: icons.adiciones, route: fic.additions.home },
+    { key: 'RETIROS', id: 'transactionFIC_slide_Withdrawal', icon: icons.retiros, route: fic.withdrawals.home },
+    {
+      key: 'CANCELACIONES',
+      id: 'transactionFIC_slide_Cancellations',
+      icon: icons.cancelaciones,
+      route: fic.cancel.home,
+    },
+    { key: 'TRASLADO', id: 'transactionFIC_slide_Transfers', icon: icons.traslado, route: fic.transfers.home },
+  ],
+  fvp: [
+    { key: 'APORTES', id: 'transactionFVP_slide_Contributions', icon: icons.adiciones, route: fpv.contributions.home },
+    { key: 'RETIROS_FVP', id: 'transactionFVP_slide_Withdrawal', icon: icons.retiros, route: fpv.withdrawals.home },
+    {
+      key: 'RECOMPOSICIONES',
+      id: 'transactionFVP_slide_Recompositions',
+      icon: icons.traslado,
+      route: fpv.recomposition.home,
+    },
+  ],
+};

@@ -1,0 +1,40 @@
+import { NgModule } from '@angular/core';
+import { SharedModule } from '@shared/shared.module';
+import { AccountFieldComponent } from './account-form/account-field.component';
+import { AccountFormComponent } from './account-form/account-form.component';
+import { ChoiceCardComponent } from './choice-card/choice-card.component';
+import { FlowStepComponent } from './flow-step/flow-step.component';
+import { FundTransactionFICComponent } from './fund-card/fund-card.component';
+import { HeaderTransferRetirosComponent } from './flow-step/header-transfer-retiros.component';
+import { HeaderSimpleTransferComponent, HeaderTransferComponent } from './flow-step/headers';
+import { ModalCancelTransferComponent } from './modal-cancel-transfer/modal-cancel-transfer.component';
+import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
+import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-transfers-slider.component';
+import { OutcomeComponent } from './outcome/outcome.component';
+import { TransferSheetComponent } from './transfer-sheet/transfer-sheet.component';
+
+const widgets = [
+  AccountFormComponent,
+  ChoiceCardComponent,
+  FlowStepComponent,
+  FundTransactionFICComponent,
+  HeaderTransferComponent,
+  HeaderTransferRetirosComponent,
+  HeaderSimpleTransferComponent,
+  OutcomeComponent,
+  TransferSheetComponent,
+];
+
+/** What the steps of every flow that moves money are made of. */
+@NgModule({
+  declarations: [
+    ...widgets,
+    AccountFieldComponent,
+    ModalCancelTransferComponent,
+    ModalTransferInfoComponent,
+    ModalTransfersSliderComponent,
+  ],
+  imports: [SharedModule],
+  exports: [SharedModule, ...widgets],
+})
+export class TransfersModule {}

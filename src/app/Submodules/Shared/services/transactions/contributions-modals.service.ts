@@ -1,0 +1,59 @@
+import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
+import { constants } from '@shared/utils/config/constants';
+import { ModalDataGeneric, ModalService } from '../modal/modal.service';
+import { VisitService } from '../visit/visit.service';
+
+/** The dialogs that the flows share. */
+@Injectable({ providedIn: 'root' })
+export class ContributionsModalsService {
+  private readonly modals = inject(ModalService);
+  private readonly router = inject(Router);
+  /** Whether the retry dialog is open, or about to be. */
+  private isShowModal = false;
+
+  constructor() {
+    inject(VisitService).onEnd(() => (this.isShowModal = false));
+  }
+
+  /**
+   * Tells that something could not be loaded, and offers to repeat it or to leave for `route`. One at a time: a second
+   * failure opens no second dialog.
+   */
+  async displayModalByErrorService(
+    messageDescription: string,
+    repeat: () => unknown,
+    route: string = constants.endpoints.consolidated,
+  ): Promise<void> {
+    if (this.isShowModal) return;
+    this.isShowModal = true;
+    const choice = await this.offerRetry(messageDescription).finally(() => (this.isShowModal = false));
+    if (choice === 'repeat') repeat();
+    if (choice !== 'leave') return;
+    await this.router.navigateByUrl(route);
+    // Nothing of what has failed goes along.
+    location.reload();
+  }
+
+  /** Asks a client who wants to leave a flow whether what was entered may be lost. `leave` runs if so. */
+  async displayModalByCancelTransaction(leave: () => unknown): Promise<void> {
+    await this.modals.openDialog('cancelTransfer', { cssClass: 'modal-cancel modal-qor-display' }, leave);
+  }
+
+  /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
+  async showTransfersAporte(family: 'Aporte' | 'Colectiva'): Promise<void> {
+    const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
+    await this.modals.openDialog('transfersSlider', config, family);
+  }
+
+  private async offerRetry(messageDescription: string): Promise<string | undefined> {
+    const params: ModalDataGeneric = {
+      iconSrc: constants.images.alertmodal,
+      messageDescription,
+      buttonOkData: { action: () => modal.dismiss(undefined, 'repeat') },
+      buttonCancelData: { action: () => modal.dismiss(undefined, 'leave') },
+    };
+    const modal = await this.modals.openDialog('transferInfo', { cssClass: 'modal-qor-error-retry' }, params);
+    return (await modal.onDidDismiss()).role;
+  }
+}

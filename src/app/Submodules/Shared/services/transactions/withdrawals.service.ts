@@ -1,0 +1,89 @@
+import { inject, Injectable } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import type { FicCharge } from '@shared/utils/models/transactions/records';
+import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { TransactionsWithFICService } from '@shared/utils/models/transactions/transactions-with-fic';
+import { buildQueryStringByObject } from '@shared/utils/query-string';
+import { answerOf, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
+import { UserService } from '../user/user.service';
+import { UtilsService } from '../utils/utils.service';
+import {
+  GmfCheckQuery,
+  hasAccount,
+  judgeWithdrawal,
+  registeredOrder,
+  restrictiveListQuery,
+  typedOrder,
+  WithdrawalAnswer,
+  WithdrawalData,
+} from './withdrawal-order';
+
+const { servicePaths } = constants;
+const { withdrawals } = constants.endpoints.transactions.fic;
+/** Nothing speaks against paying this holder. */
+const CLEARED = 'QOR00038';
+
+/** The withdrawal from a fund to a bank account. */
+@Injectable({ providedIn: 'root' })
+export class WithdrawalsService extends TransactionsWithFICService<WithdrawalData> {
+  private readonly http = inject(HttpCustomService);
+  private readonly user = inject(UserService);
+  private readonly base = inject(UtilsService).getBaseUrl('portal');
+  readonly home = withdrawals.home;
+
+  /** Starts a withdrawal: so much out of this charge of the chosen fund. */
+  async onInitStartWithdrawFIC(charge: FicCharge, amount: number): Promise<void> {
+    this.start({ fund: this.dataTransaction.fund, charge, amount });
+    await this.router.navigateByUrl(withdrawals.bank);
+  }
+
+  /** Whether the tax on financial movements applies; an empty record when the bank doesn't say. */
+  async isApplyGmf(query: GmfCheckQuery): Promise<{ data?: boolean | null }> {
+    const accountVyk = await this.user.getActualVykAccount();
+    return (await answerOf(this.post<{ data?: boolean }>(servicePaths.apiValidateGmfFic, query, accountVyk))) ?? {};
+  }
+
+  /** Keeps the account that gets the money, and shows what is about to happen. */
+  onSelectBank(data: Partial<WithdrawalData>): Promise<void> {
+    return this.goOn(data, withdrawals.confirm);
+  }
+
+  /** Sends the withdrawal that is on screen, and shows how it ended. */
+  async onWithdraw(): Promise<Outcome<WithdrawalAnswer> | undefined> {
+    const data = this.getDataTransaction();
+    if (!hasAccount(data)) {
+      await this.router.navigateByUrl(this.home);
+      return undefined;
+    }
+    const { accountBank } = data;
+    let isCleared = true;
+    const outcome = await this.send<WithdrawalAnswer>(async () => {
+      const accountVyk = await this.user.getActualVykAccount();
+      if (!accountBank) {
+        const order = typedOrder(data, accountVyk);
+        return this.post(servicePaths.apiTransactionWithdrawalOperationFIC, order, accountVyk, { isOrder: true });
+      }
+      isCleared = accountBank.isTitular || (await this.searchInRestrictiveList(data, accountVyk));
+      if (!isCleared) return { state: 'refused' };
+      const order = registeredOrder(data, accountVyk);
+      return this.post(servicePaths.apiTransactionWithdrawFIC, order, accountVyk, { isOrder: true });
+    }, judgeWithdrawal);
+    if (!outcome) return undefined;
+    const isTypedRefused = !accountBank && outcome.state === 'refused' && !!outcome.answer;
+    await this.goToResult(outcome, !isCleared || isTypedRefused ? withdrawals.resultList : withdrawals.succes);
+    return outcome;
+  }
+
+  /** Whether the bank lets money go to somebody else's account. */
+  private async searchInRestrictiveList(data: Readonly<Partial<WithdrawalData>>, accountVyk: string | null) {
+    const url = `${this.base}${servicePaths.apiValidateRestrictiveListFIC}`;
+    const query = restrictiveListQuery(data, accountVyk);
+    const answer = await answerOf(this.http.post<{ message?: string }>(url, query, null));
+    return answer?.message === CLEARED;
+  }
+
+  private post<A>(path: string, body: unknown, accountVyk: string | null, options?: HttpRequestOptions) {
+    const url = `${this.base}${path}${buildQueryStringByObject({ accountVyk })}`;
+    return this.http.post<A>(url, body, null, options);
+  }
+}

@@ -1,0 +1,92 @@
+import { AbstractControl, FormControl, FormGroup, ValidationErrors, ValidatorFn, Validators } from '@angular/forms';
+import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
+import { DEFAULT_BOUNDS, DocumentBounds, maxLength } from '@shared/utils/documents';
+
+/** An account that is typed for one payout, with what each flow asks about it. */
+export interface TypedAccount {
+  documentsType: CatalogueItem;
+  document: string;
+  accountHolder: string;
+  banks: CatalogueItem;
+  accountsType: CatalogueItem;
+  accountNumber: string;
+  /** Whether it shall join the client's accounts, and under which name. */
+  check: boolean;
+  accountCustomName: string;
+}
+
+export type AccountFieldName = keyof TypedAccount;
+
+interface AccountFieldRule {
+  kind: 'choice' | 'document' | 'name' | 'number' | 'switch';
+  /** The language keys of its label, of what stands in an empty choice, and of what is wrong with an empty field. */
+  label: string;
+  placeholder?: string;
+  error?: string;
+  rules?: ValidatorFn[];
+  /** Shares its line with the next or the last field on wide screens. */
+  isHalf?: boolean;
+}
+
+const LABELS = 'transactions.fic.labels.nonCurrent';
+const CHOICES = 'transactions.fic.labels.funds';
+const NOT_BLANK = [Validators.required, Validators.pattern(/\S/)];
+
+/**
+ * The control table of the bank steps: all that a flow may ask about a typed account. `accountForm` makes the form of
+ * the fields that a flow has, `app-account-form` shows them.
+ */
+export const ACCOUNT_FIELDS: Record<AccountFieldName, AccountFieldRule> = {
+  documentsType: {
+    kind: 'choice',
+    label: `${LABELS}.TYPEID`,
+    placeholder: `${CHOICES}.SELECT_DOCUMENT_TYPE`,
+    rules: [Validators.required],
+    isHalf: true,
+  },
+  document: { kind: 'document', label: `${LABELS}.NUMBERID`, rules: [Validators.required, hasItsLength], isHalf: true },
+  accountHolder: { kind: 'name', label: `${LABELS}.HOLDER`, error: `${LABELS}.HOLDER_ERROR`, rules: NOT_BLANK },
+  banks: {
+    kind: 'choice',
+    label: `${LABELS}.ENTITY`,
+    placeholder: `${CHOICES}.SELECT_BANK`,
+    rules: [Validators.required],
+    isHalf: true,
+  },
+  accountsType: {
+    kind: 'choice',
+    label: `${LABELS}.ACCOUNTTYPE`,
+    placeholder: `${CHOICES}.SELECT_ACCOUNT_TYPE`,
+    rules: [Validators.required],
+    isHalf: true,
+  },
+  accountNumber: {
+    kind: 'number',
+    label: `${LABELS}.ACCOUNTID`,
+    error: `${LABELS}.ACCOUNTID_ERROR`,
+    rules: [Validators.required],
+  },
+  check: { kind: 'switch', label: `${LABELS}.INSCRIBE` },
+  accountCustomName: { kind: 'name', label: `${LABELS}.CUSTOM_NAME` },
+};
+
+export type AccountForm = FormGroup<{ [K in AccountFieldName]?: FormControl<TypedAccount[K] | null> }>;
+
+/** The form for these fields of the table. */
+export function accountForm(names: AccountFieldName[]): AccountForm {
+  return new FormGroup(
+    Object.fromEntries(names.map((name) => [name, new FormControl(null, ACCOUNT_FIELDS[name].rules)])),
+  ) as AccountForm;
+}
+
+/** How long the number of a document of this type is. */
+export function documentBounds(type: CatalogueItem | null | undefined): DocumentBounds {
+  return maxLength(type?.strAbreviatura) ?? DEFAULT_BOUNDS;
+}
+
+/** A rule for the document's number, by the type that stands beside it. */
+function hasItsLength({ parent, value }: AbstractControl<string | null>): ValidationErrors | null {
+  const { minCharacters, maxCharacters } = documentBounds((parent as AccountForm | null)?.value.documentsType);
+  const length = value?.length ?? 0;
+  return length >= minCharacters && length <= maxCharacters ? null : { length: { minCharacters, maxCharacters } };
+}

@@ -1,0 +1,78 @@
+import { computed, Directive, signal } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import type { Catalogue, CatalogueItem } from '@shared/services/catalogue/catalogue.service';
+import { Answer, failed } from '@shared/services/http/http-custom.service';
+import { filterDocument } from '@shared/utils/documents';
+import { followControl } from '@shared/utils/follow-control';
+import { AccountBanks, DESTINATION, isRegistered } from './records';
+import { StepPage } from './step-page';
+import type { TransactionsWithFICService } from './transactions-with-fic';
+
+/** What the choices of a bank step offer. */
+export interface BankLists {
+  destinations: CatalogueItem[];
+  documentsType: CatalogueItem[];
+  accountsType: CatalogueItem[];
+  banks: CatalogueItem[];
+}
+
+/** Accounts of this kind take no payouts. */
+const ELECTRONIC_DEPOSIT = 'DEPÓSITO ELECTRÓNICO';
+
+const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] | undefined =>
+  failed(answer) || !answer.items?.length ? undefined : answer.items;
+
+/** Base of the steps in which the client says to which bank account (`A`) the money goes. */
+@Directive()
+export abstract class BankPageFIC<A> extends StepPage {
+  protected abstract readonly flow: TransactionsWithFICService<{ destination: CatalogueItem }>;
+
+  /** The client's accounts, or `null` for none; nothing before the bank has told. */
+  readonly accountsBank = signal<A[] | null | undefined>(undefined);
+  readonly lists = signal<BankLists | undefined>(undefined);
+  /** How the client wants to be paid. */
+  readonly destination = new FormControl<CatalogueItem | null>(null, Validators.required);
+  private readonly chosen = followControl(signal(this.destination), ({ value }) => value as CatalogueItem | null, null);
+  /** The account is to be typed, not chosen from the client's. */
+  readonly nonCurrentAccount = computed(() => !!this.chosen() && !isRegistered(this.chosen()));
+
+  protected abstract getAccounts(): Promise<Answer<AccountBanks<A>>>;
+
+  protected async load(): Promise<unknown[]> {
+    const [accounts, ...catalogues] = await Promise.all([
+      this.askAccounts(),
+      this.flow.getOptionsDestination(),
+      this.flow.getDocumentType(),
+      this.flow.getAccountTypes(),
+      this.flow.getBanks(),
+    ]);
+    const useless = [...accounts, ...catalogues.filter((answer) => !itemsOf(answer))];
+    if (useless.length > 0) return useless;
+    const [destinations, documentsType, accountsType, banks] = catalogues.map((answer) => itemsOf(answer)!);
+    this.lists.set({
+      destinations,
+      documentsType: filterDocument(documentsType),
+      accountsType: accountsType.filter(({ id }) => id !== ELECTRONIC_DEPOSIT),
+      banks,
+    });
+    const first = findDestination(destinations, this.accountsBank() ? 'registered' : 'typed');
+    this.destination.setValue(this.flow.getDataTransaction().destination ?? first);
+    return [];
+  }
+
+  /** Gives the answer if it doesn't tell the client's accounts: only `null` says that there are none. */
+  private async askAccounts(): Promise<unknown[]> {
+    if (this.accountsBank() !== undefined) return [];
+    const answer = await this.getAccounts();
+    const accounts = failed(answer) ? undefined : answer.accountBankResponse?.data;
+    if (accounts !== null && !accounts?.length) return [answer];
+    this.accountsBank.set(accounts);
+    return [];
+  }
+}
+
+/** The catalogue's item for a way to be paid; by its place, where the bank has given it another id. */
+export function findDestination(items: CatalogueItem[], way: keyof typeof DESTINATION): CatalogueItem {
+  const place = way === 'registered' ? 0 : 1;
+  return items.find(({ id }) => id === DESTINATION[way]) ?? items[place] ?? items[0];
+}

@@ -1,0 +1,40 @@
+import { Directive, input, OnInit, signal } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import { followControl } from '@shared/utils/follow-control';
+import type { DataTransaction, FicCharge } from './records';
+
+/**
+ * Base of the cards in which the client says how much money to move: the first press of the button shows the amount
+ * field, the second one starts the transaction.
+ */
+@Directive()
+export abstract class ChargeTransactionFICComponent implements OnInit {
+  readonly charge = input.required<FicCharge>();
+  /** The smallest amount; without one any amount above 0 will do. */
+  readonly minAmmount = input<number | null>();
+
+  readonly amount = new FormControl<number | null>(null, [Validators.required, Validators.min(0.01)]);
+  readonly showInput = signal(false);
+  protected readonly isValid = followControl(signal(this.amount), (control) => control.valid, false);
+
+  /** What the flow holds, for a client who has come back to change the amount. */
+  protected abstract getDataTransactionConfirm(): {
+    backFromConfirm: boolean;
+    dataTransaction: Readonly<Partial<DataTransaction>>;
+  };
+  /** Starts the flow. */
+  protected abstract onInitStartTransaction(charge: FicCharge, amount: number): unknown;
+
+  ngOnInit(): void {
+    const { backFromConfirm, dataTransaction } = this.getDataTransactionConfirm();
+    if (!backFromConfirm || dataTransaction.charge?.chargeNumber !== this.charge().chargeNumber) return;
+    this.amount.setValue(dataTransaction.amount ?? null);
+    this.onTransaction();
+  }
+
+  readonly onTransaction = (): unknown => {
+    if (!this.showInput()) return this.showInput.set(true);
+    const isOpen = this.amount.valid && !this.charge().bitCancelProcess;
+    return isOpen ? this.onInitStartTransaction(this.charge(), this.amount.value!) : undefined;
+  };
+}

@@ -1,0 +1,33 @@
+import { computed, Directive, inject, signal } from '@angular/core';
+import { failed } from '@shared/services/http/http-custom.service';
+import { PositionService } from '@shared/services/position/position.service';
+import { TransactionsService } from '@shared/services/transactions/transactions.service';
+import { UserService } from '@shared/services/user/user.service';
+import { firstValueFrom } from 'rxjs';
+import { DetailedPositionQuery } from '../position-query';
+import type { FicChargeQuery } from './records';
+import { StepPage } from './step-page';
+
+/** Base of the steps that show the client's funds for one kind of transaction. */
+@Directive()
+export abstract class FundTransactionFic extends StepPage {
+  private readonly position = inject(PositionService);
+  private readonly transactions = inject(TransactionsService);
+  private readonly user = inject(UserService);
+
+  /** One of `constants.transactionType`. */
+  protected abstract readonly transactionType: string;
+  /** The bank's answer, once it has funds. */
+  readonly query = signal<FicChargeQuery | undefined>(undefined);
+  readonly funds = computed(() => this.query()?.chargeQueryFICResponse?.data ?? []);
+
+  protected async load(): Promise<unknown[]> {
+    const account = await this.user.getActualVykAccount();
+    if (!account) return [account];
+    const query = new DetailedPositionQuery(await this.position.getDataDate(), account, this.transactionType);
+    const answer = await firstValueFrom(this.transactions.getInvestmentFundsDetailedPosition(query));
+    if (failed(answer) || !answer.chargeQueryFICResponse?.data?.length) return [answer];
+    this.query.set(answer);
+    return [];
+  }
+}

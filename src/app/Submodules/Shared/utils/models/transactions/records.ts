@@ -1,0 +1,81 @@
+import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
+
+/** A charge ("encargo") of a fund, with what a client may do with its money. */
+export interface FicCharge {
+  chargeNumber: string;
+  amount: number;
+  totalAmount: number;
+  withdrawalAvailableValue: number;
+  cancellationAvailableValue: number;
+  /** What has to stay in the charge. */
+  balanceBlockPermanence: number;
+  /** Money is on its way into the charge. */
+  bitAdditionProcess: boolean;
+  /** The charge is being closed. */
+  bitCancelProcess: boolean;
+}
+
+/** A collective fund as the bank offers it for one kind of transaction. */
+export interface FicFund {
+  fund: string;
+  fundAccount: string;
+  fundFather: string;
+  fundType: string;
+  vchPortfolioCode: string;
+  /** The smallest amount of a transaction. */
+  minimumAmount?: number | null;
+  /** Until when a transaction counts as today's, such as "4:00 pm". */
+  closingTime?: string | null;
+  effectivenessDate?: string | null;
+  totalAmount: number;
+  totalWithdrawalAvailable: number;
+  totalCancellationAvailable: number;
+  profitabilityFICS?: { last30Days?: number } | null;
+  chargeFICS: FicCharge[];
+}
+
+/** The client's funds for one kind of transaction. */
+export interface FicChargeQuery {
+  consultationDate?: string;
+  /** The most that may be withdrawn in a day through the app. */
+  maximumAmount?: number | null;
+  chargeQueryFICResponse?: { data?: FicFund[] | null };
+}
+
+/** A bank account that the client has inscribed for payouts. */
+export interface FicRegisteredAccount {
+  consecutive: number;
+  accountNumber: string;
+  accountType: string;
+  /** The bank's name. */
+  name: string;
+  codeBank: string;
+  /** Whether it is the client's own. */
+  isTitular: boolean;
+  titularName: string;
+  titularDocumentType: string;
+  titularDocumentTypeId: string;
+  titularDocumentNumber: string;
+}
+
+/** A list of bank accounts; `null` says that the client has none. */
+export interface AccountBanks<A> {
+  accountBankResponse?: { data?: A[] | null };
+}
+
+/** The two ways to be paid: to an account from the client's list, or to one that is typed for this payout. */
+export const DESTINATION = { registered: 'MEDIO_RETIRO_001', typed: 'MEDIO_RETIRO_002' } as const;
+
+/** Whether the money goes to an account from the client's list. */
+export const isRegistered = (destination: CatalogueItem | null | undefined): boolean =>
+  destination?.id === DESTINATION.registered;
+
+/** What a client chooses on the way to a payout from a fund. */
+export interface DataTransaction {
+  fund: FicFund;
+  charge: FicCharge;
+  amount: number;
+  destination: CatalogueItem;
+  /** The account from the client's list. */
+  accountBank: FicRegisteredAccount;
+}

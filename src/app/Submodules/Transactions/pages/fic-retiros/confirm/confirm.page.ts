@@ -1,0 +1,59 @@
+import { Component, inject } from '@angular/core';
+import { ModalInscriptionComponent } from '@commons/components/dialogs/modal-inscription/modal-inscription.component';
+import { ModalService } from '@shared/services/modal/modal.service';
+import { isInscribed } from '@shared/services/transactions/withdrawal-order';
+import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
+import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
+import { constants } from '@shared/utils/config/constants';
+import { closingHour } from '@shared/utils/models/transactions/closing-hour';
+import { titleCase } from '@shared/utils/texts';
+
+const { endpoints, images } = constants;
+
+/** The third step of a withdrawal: what is about to happen, and the tap that makes it happen. */
+@Component({
+  selector: 'app-withdrawals-confirm',
+  standalone: false,
+  templateUrl: './confirm.page.html',
+})
+export class TransactionFicConfirmRetirosPage {
+  private readonly modals = inject(ModalService);
+  private readonly texts = inject(TranslateCustomService);
+  protected readonly flow = inject(WithdrawalsService);
+  protected readonly data = this.flow.getDataTransaction();
+  /** The holder's data, of an account that was typed. */
+  protected readonly typed = this.data.accountBank ? undefined : this.data.typed;
+  protected readonly holder = titleCase(this.typed?.accountHolder);
+  protected readonly account = this.typed
+    ? { number: this.typed.accountNumber, bank: this.typed.banks.name, type: this.typed.accountsType.name }
+    : {
+        number: this.data.accountBank?.accountNumber,
+        bank: this.data.accountBank?.name,
+        type: this.data.accountBank?.accountType,
+      };
+  protected readonly hour = closingHour(this.data.fund?.closingTime);
+  protected readonly icons = { info: images.infoBlue, warning: images.auth.icon_triangle_alert };
+
+  protected readonly goBack = (): void => this.flow.goToBack(endpoints.transactions.fic.withdrawals.bank);
+
+  protected readonly onConfirmWithdraw = async (): Promise<void> => {
+    const outcome = await this.flow.onWithdraw();
+    if (!this.typed || !outcome?.answer) return;
+    const hasJoined = isInscribed(outcome.answer, !!this.typed.check);
+    if (hasJoined !== undefined) await this.openModalInscription(hasJoined);
+  };
+
+  /** Tells above the next page what became of the typed account. */
+  private async openModalInscription(hasJoined: boolean): Promise<void> {
+    const text = `transactions.fic.labels.withdraw.${hasJoined ? 'INSCRIBED' : 'NOT_INSCRIBED'}`;
+    await this.modals.presentModal(
+      { component: ModalInscriptionComponent, cssClass: 'modal-inscription' },
+      {
+        iconSrc: hasJoined ? images.checkInscription : images.alertInscription,
+        message: this.texts.instant(text),
+        // The message shows only with a description.
+        messageDescription: ' ',
+      },
+    );
+  }
+}

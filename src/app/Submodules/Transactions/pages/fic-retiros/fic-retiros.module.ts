@@ -1,0 +1,41 @@
+import { NgModule } from '@angular/core';
+import { RouterModule, Routes } from '@angular/router';
+import { TransfersModule } from '@commons/components/transfers/transfers.module';
+import { hasAccount, hasAmount } from '@shared/services/transactions/withdrawal-order';
+import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
+import { openStep } from '@shared/utils/models/transactions/step.guard';
+import { TransactionFicRetirosPage } from './bank/bank.page';
+import { TransactionFicConfirmRetirosPage } from './confirm/confirm.page';
+import { ChargeWithComponent } from './funds/charge-with.component';
+import { TransactionFicFundsPage } from './funds/funds.page';
+import { ModalWithdrawalsDataComponent } from './funds/modal-withdrawals-data.component';
+import { WithdrawalsResultListPage } from './result/result-list.page';
+import { TransactionFicConfirmPage } from './result/result.page';
+
+const routes: Routes = [
+  { path: 'funds', component: TransactionFicFundsPage },
+  { path: 'bank', component: TransactionFicRetirosPage, canActivate: [openStep(WithdrawalsService, hasAmount)] },
+  {
+    path: 'confirm',
+    component: TransactionFicConfirmRetirosPage,
+    canActivate: [openStep(WithdrawalsService, hasAccount)],
+  },
+  { path: 'succes', component: TransactionFicConfirmPage },
+  { path: 'result-list', component: WithdrawalsResultListPage },
+  { path: '**', redirectTo: 'funds' },
+];
+
+/** The withdrawal from a fund. */
+@NgModule({
+  declarations: [
+    ChargeWithComponent,
+    ModalWithdrawalsDataComponent,
+    TransactionFicConfirmPage,
+    TransactionFicConfirmRetirosPage,
+    TransactionFicFundsPage,
+    TransactionFicRetirosPage,
+    WithdrawalsResultListPage,
+  ],
+  imports: [TransfersModule, RouterModule.forChild(routes)],
+})
+export class TransactionsFicPageModule {}

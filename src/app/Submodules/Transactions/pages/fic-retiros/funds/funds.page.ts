@@ -1,0 +1,40 @@
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { ModalService } from '@shared/services/modal/modal.service';
+import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
+import { constants } from '@shared/utils/config/constants';
+import { FundTransactionFic } from '@shared/utils/models/transactions/fund-transaction-fic';
+import type { FicFund } from '@shared/utils/models/transactions/records';
+import { ModalWithdrawalsDataComponent } from './modal-withdrawals-data.component';
+
+/** The first step of a withdrawal: from which fund. */
+@Component({
+  selector: 'app-withdrawals-funds',
+  standalone: false,
+  templateUrl: './funds.page.html',
+})
+export class TransactionFicFundsPage extends FundTransactionFic {
+  private readonly modals = inject(ModalService);
+  private readonly router = inject(Router);
+  protected readonly withdrawals = inject(WithdrawalsService);
+  protected readonly transactionType = constants.transactionType.WITHDRAW;
+  protected override readonly errorText = 'transactions.fic.labels.withdraw.ERROR_SERVICES';
+  protected readonly formats = constants.config.formats;
+  protected readonly icon = constants.images.infoBlue;
+
+  protected onBack(): void {
+    void this.router.navigateByUrl(constants.endpoints.consolidated);
+  }
+
+  protected async onSelectFund(fund: FicFund): Promise<void> {
+    this.withdrawals.onSelectFund(fund);
+    await this.modals.presentModal(
+      {
+        component: ModalWithdrawalsDataComponent,
+        cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
+        backdropDismiss: true,
+      },
+      { fund, maximumAmount: this.query()?.maximumAmount },
+    );
+  }
+}

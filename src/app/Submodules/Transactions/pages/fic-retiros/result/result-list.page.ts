@@ -1,0 +1,28 @@
+import { Component, inject } from '@angular/core';
+import { UtilsService } from '@shared/services/utils/utils.service';
+import { constants } from '@shared/utils/config/constants';
+
+/** The bank doesn't make this withdrawal: whom to ask. */
+@Component({
+  selector: 'app-withdrawals-result-list',
+  standalone: false,
+  template: `
+    <app-outcome
+      state="refused"
+      [heading]="'transactions.result.REFUSED' | translate"
+      [text]="'transactions.result.REFUSED_TEXT' | translate"
+      [back]="'menu.tabs.PORTFOLIO' | translate"
+      [button]="'transactions.result.BACK' | translate"
+    >
+      <button type="button" class="link" (click)="onContact()">{{ email }}</button>
+    </app-outcome>
+  `,
+})
+export class WithdrawalsResultListPage {
+  private readonly utils = inject(UtilsService);
+  protected readonly email = constants.mails.CONTACT;
+
+  protected onContact(): void {
+    this.utils.mailTo();
+  }
+}

@@ -1,0 +1,36 @@
+import { Component, inject } from '@angular/core';
+import { arrivalOf, WithdrawalAnswer } from '@shared/services/transactions/withdrawal-order';
+import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
+
+/** The last step of a withdrawal: how it ended, and when the money arrives. */
+@Component({
+  selector: 'app-withdrawals-succes',
+  standalone: false,
+  template: `
+    @let labels = 'transactions.fic.labels.withdraw.';
+    @let arrival = date | day;
+    <app-outcome
+      idButton="withdrawalFIC_Button_BackPortfolio"
+      [state]="result?.state"
+      [heading]="labels + (isDone ? 'RESULT_SUCCESS' : 'RESULT_FAILED') | translate"
+      [text]="labels + (isDone ? (arrival ? 'MESSAGE_SUCCESS' : 'MESSAGE_UNDATED') : 'MESSAGE_FAILED') | translate"
+      [rows]="
+        arrival
+          ? [
+              {
+                label: 'transactions.fic.labels.funds.LABEL_DATE_EFFICIENCY' | translate,
+                value: arrival,
+                isMain: true,
+              },
+            ]
+          : []
+      "
+      [button]="'transactions.result.BACK' | translate"
+    />
+  `,
+})
+export class TransactionFicConfirmPage {
+  protected readonly result = inject(WithdrawalsService).getResultTransaction();
+  protected readonly isDone = this.result?.state === 'done';
+  protected readonly date = this.isDone ? arrivalOf((this.result?.answer ?? {}) as WithdrawalAnswer) : undefined;
+}

@@ -1,0 +1,75 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { TransactionCard, transactionCards } from '@commons/components/transfers/transaction-cards';
+import { CacheService } from '@shared/services/cache/cache.service';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { ModalService } from '@shared/services/modal/modal.service';
+import { UserPermissions, UserService } from '@shared/services/user/user.service';
+import { UtilsService } from '@shared/services/utils/utils.service';
+import { constants } from '@shared/utils/config/constants';
+
+/** A product family with the transactions that the client may start. */
+interface TransactionGroup {
+  name: 'FIC' | 'FVP';
+  cards: readonly TransactionCard[];
+}
+
+/** The tab "Transacciones": what the client can do with the money here. */
+@Component({
+  selector: 'app-transactions',
+  standalone: false,
+  templateUrl: './transactions.page.html',
+  styleUrl: './transactions.page.scss',
+})
+export class TransactionsPage {
+  private readonly loading = inject(LoadingService);
+  private readonly modals = inject(ModalService);
+  private readonly user = inject(UserService);
+  private readonly utils = inject(UtilsService);
+
+  protected readonly icons = { ...constants.images.transactions, close: constants.images.closeModal };
+  protected readonly email = constants.mails.CONTACT;
+  /** The families whose transactions the client may use; nothing before that is known. */
+  private readonly transactionOptions = signal<UserPermissions['globalFilter'] | undefined>(undefined);
+  /** What the client holds. */
+  private readonly isShowTx = signal({ fic: false, fvp: false });
+  protected readonly groups = computed(() => {
+    const rights = this.transactionOptions();
+    const { fic, fvp } = this.isShowTx();
+    if (!rights) return undefined;
+    const groups: TransactionGroup[] = [];
+    // Who has no collective fund yet can open one.
+    if (rights.comisionista)
+      groups.push({ name: 'FIC', cards: fic ? transactionCards.fic : transactionCards.fic.slice(0, 1) });
+    if (rights.fiduciaria && fvp) groups.push({ name: 'FVP', cards: transactionCards.fvp });
+    return groups;
+  });
+  /** The family that is being explained. */
+  protected readonly modal = signal<TransactionGroup | undefined>(undefined);
+
+  constructor() {
+    void this.loading.during(() => this.onChangeShowTx());
+  }
+
+  protected onContact(): void {
+    this.utils.mailTo();
+  }
+
+  /** After a reload nobody knows any more what the client may do: it is asked for again. */
+  private async onChangeShowTx(): Promise<void> {
+    const account = await this.user.getActualVykAccount();
+    if (account) await this.user.keepPermissions(account);
+    const permissions = CacheService.getInstance().getCache<UserPermissions>(constants.cacheData.USER_PERMISSIONS);
+    if (!permissions) {
+      await this.modals.openErrorProducts();
+      return;
+    }
+    const [fic, fvp] = await Promise.all([this.has(this.user.hasUserFIC()), this.has(this.user.hasUserFPV())]);
+    this.isShowTx.set({ fic, fvp });
+    this.transactionOptions.set(permissions.globalFilter);
+  }
+
+  /** Before a position has come, the client counts as holding nothing. */
+  private has(question: Promise<boolean>): Promise<boolean> {
+    return question.catch(() => false);
+  }
+}
