@@ -1,3 +1,4 @@
+import { statusOf } from '../http/http-custom.service';
 import type { ProviderUser } from './cognito.service';
 
 /** What a client gives to sign in. */
@@ -57,8 +58,4 @@ export function isServiceFailure(failure: unknown): boolean {
 /** True when the request got no answer at all. */
 export function isUnanswered(failure: unknown): boolean {
   return statusOf(failure) === 0;
-}
-
-function statusOf(failure: unknown): number | undefined {
-  return (failure as { status?: number } | undefined)?.status;
 }
