@@ -62,6 +62,7 @@ export class FpvConsolidatedComponent {
 
   /** The client has chosen an account. The screen is covered until its ring stands; a tap uncovers it before. */
   protected onChange(account: unknown): void {
+    if (account === this.accountConsolidate()) return;
     this.uncover();
     this.show(account as FpvAccount);
     if (this.slices().length) this.overlay = this.loading.presentLoading({ backdropDismiss: true });

@@ -18,8 +18,8 @@ import { PositionMarketSimple } from '@shared/utils/models/position-market-simpl
         [onClickButton]="onClickErrorButton"
       />
     }
-    @if (accountSelected(); as account) {
-      <app-fpv-alternatives [alternatives]="account.alternatives" />
+    @if (accountSelected(); as chosen) {
+      <app-fpv-alternatives [alternatives]="chosen.alternatives" />
     }
   `,
   // Its parts stand in the columns of the page.
