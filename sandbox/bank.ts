@@ -4,6 +4,7 @@ import { dayOf, type Day } from './books/days.ts';
 import { faults, post, type Books, type Operation } from './books/ledger.ts';
 import { open } from './books/opening.ts';
 import { demoClients, type DemoAccount, type DemoClient } from './clients.ts';
+import { Gateway } from './gateway.ts';
 
 /** An account with its books, and the bank accounts that it pays out to. */
 export interface Account extends Omit<DemoAccount, 'registered'>, Books {
@@ -23,7 +24,10 @@ export class Bank {
   private readonly opened = new Map<string, Account>();
   /** What clients have ordered through the app, in its order. */
   readonly orders: Operation[] = [];
+  /** Payments at the payment page. */
+  readonly gateway = new Gateway(this);
   private readonly accepted = new Set<string>();
+  private readonly regulated = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
   private readonly captchaIssuer: string;
   private ahead = 0;
@@ -88,6 +92,15 @@ export class Bank {
 
   acceptTerms(username: string): void {
     this.accepted.add(username);
+  }
+
+  /** Clients accept the regulation of funds once; the acceptance names no fund. */
+  acceptRegulation(username: string): void {
+    this.regulated.add(username);
+  }
+
+  hasAcceptedRegulation(username: string): boolean {
+    return this.regulated.has(username);
   }
 
   /** A token in the form of the ones that an identity provider gives. */

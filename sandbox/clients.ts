@@ -115,7 +115,8 @@ export const demoClients: DemoClient[] = [
     accounts: [account('2001', 'CARLOS ANDRÉS PEÑA'), account('2002', 'PEÑA HERMANOS S.A.S.', varied)],
   }),
   client({
-    about: 'long lists: eighteen funds and many titles; the other account moves no funds and has no open contracts',
+    about:
+      'long lists: many titles and all eighteen funds, so none is left to open; the other account moves no funds and has no open contracts',
     documentNumber: '1020304067',
     road: 'direct',
     accounts: [

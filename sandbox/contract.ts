@@ -23,6 +23,8 @@ export interface Call {
   /** The signed-in client's name, on `/portal`. */
   username: string;
   token: string;
+  /** Under which name and port the client has reached the bank. */
+  host: string;
 }
 
 export interface Answer {

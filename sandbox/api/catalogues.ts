@@ -25,7 +25,7 @@ export const documentName = (letter: string) => documents.find(([known]) => know
 const named = (names: Record<string, string>) => Object.entries(names).map(([id, name]) => ({ id, name }));
 
 /** The lists of options by their name. */
-const lists: Record<string, object[]> = {
+export const lists: Record<string, object[]> = {
   TipoDocumento: documentTypes,
   TipoCuenta: named({ AHORROS: 'Ahorros', CORRIENTE: 'Corriente', 'DEPÓSITO ELECTRÓNICO': 'Depósito electrónico' }),
   DigitalMedioRetiro: named({ MEDIO_RETIRO_001: 'Cuentas inscritas', MEDIO_RETIRO_002: 'Cuentas no inscritas' }),

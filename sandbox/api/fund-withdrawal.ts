@@ -1,4 +1,5 @@
 import type { Account } from '../bank.ts';
+import { cents } from '../books/amounts.ts';
 import {
   bareDocument,
   banks,
@@ -7,6 +8,7 @@ import {
   type Holder,
   type RegisteredAccount,
 } from '../books/banks.ts';
+import { fundOf } from '../books/holdings.ts';
 import type { Operation, Payee } from '../books/ledger.ts';
 import { withdraw } from '../books/withdrawal.ts';
 import { aboutAccount, demand, refusal, withAccount, type Call, type Route, type Shape } from '../contract.ts';
@@ -83,15 +85,15 @@ function inscribe({ registered }: Account, body: Call['body']): RegisteredAccoun
 }
 
 /** Takes the money out, or says why not. */
-function pay(account: Account, { bank, query }: Call, order: Call['body'], payee: Payee): Operation | string {
-  const { charge, portfolioCode, payDetailIN } = order;
-  const fund = account.holdings.funds.find(({ charges }) => charges.some(({ number }) => number === charge))?.fund;
+function pay(account: Account, { bank, query }: Call, body: Call['body'], payee: Payee): Operation | string {
+  const { charge, portfolioCode, payDetailIN } = body;
+  const fund = fundOf(account.holdings, charge);
   demand(fund?.code === portfolioCode, `the charge ${charge} is not one of the fund ${portfolioCode}`);
   demand(fund?.account === payDetailIN.fundAccount, `${payDetailIN.fundAccount} is not the fund's account`);
   demand(payDetailIN.intCustomerAccount === query.accountVyk, 'the order names another account than its address');
   if (account.statusCustomer !== 'ACTIVO') return 'Transacciones deshabilitadas';
-  const amount = Number((payDetailIN.value * 100).toFixed(4));
-  const done = withdraw(account, { charge, amount, payee, isTaxed: payDetailIN.gmf ?? true }, bank.today);
+  const order = { charge, amount: cents(payDetailIN.value), payee, isTaxed: payDetailIN.gmf ?? true };
+  const done = withdraw(account, order, bank.today);
   if (typeof done !== 'string') bank.carryOut(account, done);
   return done;
 }

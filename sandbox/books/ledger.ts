@@ -1,6 +1,7 @@
 import { sum } from './amounts.ts';
-import type { Day } from './days.ts';
+import { addDays, type Day } from './days.ts';
 import type { Holdings, Pot } from './holdings.ts';
+import type { Fund } from './market.ts';
 
 /** The bank account that money goes to. */
 export interface Payee {
@@ -22,10 +23,14 @@ export interface Operation {
   settles: Day;
   moves: Record<string, number>;
   payee?: Payee;
+  /** A charge that begins with this operation. */
+  opens?: { fund: Fund; charge: string };
 }
 
 /** An account's holdings, and all that has ever happened to its pots. */
 export interface Books {
+  /** The number of the account. */
+  account: string;
   holdings: Holdings;
   ledger: Operation[];
 }
@@ -54,8 +59,15 @@ export function pots({ funds, pensions, cash, currencies }: Holdings): Map<strin
   ]);
 }
 
+function openCharge({ funds }: Holdings, { fund, charge }: NonNullable<Operation['opens']>, day: Day): void {
+  let holding = funds.find((held) => held.fund === fund);
+  if (!holding) funds.push((holding = { fund, charges: [] }));
+  holding.charges.push({ number: charge, amount: 0, expires: addDays(day, 365) });
+}
+
 /** Carries an operation out and writes it down. */
 export function post({ holdings, ledger }: Books, operation: Operation): void {
+  if (operation.opens) openCharge(holdings, operation.opens, operation.day);
   const known = pots(holdings);
   for (const [name, amount] of Object.entries(operation.moves)) {
     const pot = known.get(name);

@@ -1,7 +1,7 @@
 import { split } from './amounts.ts';
 import { Chance } from './chance.ts';
 import { addDays, type Day } from './days.ts';
-import type { FundHolding, Holdings, PensionAccount } from './holdings.ts';
+import { chargeNumber, type FundHolding, type Holdings, type PensionAccount } from './holdings.ts';
 import type { Books } from './ledger.ts';
 import { funds, pensionProducts, portfolioYields } from './market.ts';
 import { pastOf } from './past.ts';
@@ -41,7 +41,7 @@ export function open(account: string, opening: Opening, today: Day): Books {
     repos: operations.filter((operation) => !isTransfer(operation)),
     transfers: operations.filter(isTransfer),
   };
-  return { holdings, ledger: pastOf(holdings, today) };
+  return { account, holdings, ledger: pastOf(holdings, today) };
 }
 
 function openFunds(chance: Chance, account: string, [cents, count]: [number, number], today: Day): FundHolding[] {
@@ -51,7 +51,7 @@ function openFunds(chance: Chance, account: string, [cents, count]: [number, num
   const held = chance.parts(cents, count).map((amount, index) => ({
     fund: funds[(first + index) % funds.length]!,
     charges: chance.parts(amount, 1 + ((index + 1) % 3)).map((part, charge) => ({
-      number: `${account}${String(index + 1).padStart(2, '0')}${charge + 1}`,
+      number: chargeNumber(account, index, charge),
       amount: part,
       expires: addDays(today, chance.between(90, 900)),
     })),

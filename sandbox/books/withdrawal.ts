@@ -1,5 +1,6 @@
 import { sum } from './amounts.ts';
 import { nextWorkday, type Day } from './days.ts';
+import { fundOf } from './holdings.ts';
 import { inProcess, moved, place, type Books, type Operation, type Payee } from './ledger.ts';
 import { DAILY_MAXIMUM, PERMANENCE } from './market.ts';
 
@@ -32,7 +33,7 @@ export function withdraw(
   { charge, amount, payee, isTaxed }: WithdrawalOrder,
   today: Day,
 ): Operation | string {
-  const fund = books.holdings.funds.find(({ charges }) => charges.some(({ number }) => number === charge))?.fund;
+  const fund = fundOf(books.holdings, charge);
   if (!fund) return 'Encargo desconocido';
   const { isClosing, available } = chargeState(books, charge, today);
   if (isClosing) return 'El encargo tiene una cancelación en proceso';
