@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { Claim } from './books/pension.ts';
 import { openRegistered, type RegisteredAccount } from './books/banks.ts';
 import { dayOf, type Day } from './books/days.ts';
 import { faults, post, type Books, type Operation } from './books/ledger.ts';
@@ -24,12 +25,15 @@ export class Bank {
   private readonly opened = new Map<string, Account>();
   /** What clients have ordered through the app, in its order. */
   readonly orders: Operation[] = [];
+  /** The withdrawal from the pension fund that each client has still to confirm, by its number. */
+  readonly claims = new Map<string, { number: number; claim: Claim }>();
   /** Payments at the payment page. */
   readonly gateway = new Gateway(this);
   private readonly accepted = new Set<string>();
   private readonly regulated = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
   private readonly captchaIssuer: string;
+  private lastClaim = 900_000;
   private ahead = 0;
 
   constructor(captchaIssuer: string) {
@@ -84,6 +88,11 @@ export class Bank {
   carryOut(account: Account, order: Operation): void {
     post(account, order);
     this.orders.push(order);
+  }
+
+  /** The number of the next withdrawal from the pension fund. */
+  nextClaim(): number {
+    return (this.lastClaim += 1);
   }
 
   hasNewTerms({ username, terms }: DemoClient, place: DemoClient['terms']): boolean {

@@ -1,3 +1,4 @@
+import { COLLECTOR } from './books/market.ts';
 import type { Opening } from './books/opening.ts';
 
 /** How a client gets in: the identity provider's codes, the bank's own codes, or no code at all. */
@@ -12,6 +13,8 @@ export interface DemoAccount {
   opening: Opening;
   /** Whose bank accounts are inscribed for payouts; the client's own, unless said otherwise. */
   registered?: 'none' | 'others';
+  /** A special case of the pension fund: a tax benefit, a withdrawal that is still open, or a ban on withdrawals. */
+  pensioner?: 'exempt' | 'claiming' | 'barred';
   /** The rights to move money in funds and in the pension fund; both, unless said otherwise. */
   rights?: { comisionista: boolean; fiduciaria: boolean };
 }
@@ -152,6 +155,33 @@ export const demoClients: DemoClient[] = [
     documentNumber: '1020304069',
     road: 'direct',
     accounts: [{ ...account('5004', 'LUCÍA BERNAL OSORIO', varied), registered: 'others' }],
+  }),
+  client({
+    about:
+      'pensions with a tax benefit; new contributions wait in a portfolio of their own, and a closed one is locked',
+    documentNumber: '1020304070',
+    road: 'direct',
+    accounts: [
+      {
+        ...account('5005', 'BEATRIZ ELENA MORA', {
+          ...varied,
+          portfolios: [COLLECTOR, 'Moderado Balanceado', 'Dólares', 'Inmobiliario Cerrado 2030'],
+        }),
+        pensioner: 'exempt',
+      },
+    ],
+  }),
+  client({
+    about: 'a withdrawal from the pension fund is still open, so no other one and no recomposition starts',
+    documentNumber: '1020304071',
+    road: 'direct',
+    accounts: [{ ...account('5006', 'JORGE IVÁN CASTAÑO', varied), pensioner: 'claiming' }],
+  }),
+  client({
+    about: 'the pension fund refuses withdrawals',
+    documentNumber: '1020304072',
+    road: 'direct',
+    accounts: [{ ...account('5007', 'OLGA PATRICIA LEÓN', varied), pensioner: 'barred' }],
   }),
   client({ about: 'a time-based code', documentNumber: '1020304053', road: 'provider-totp' }),
   client({ about: "a code of the bank's own, by text message", documentNumber: '1020304054', road: 'bank-sms' }),

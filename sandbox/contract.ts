@@ -12,6 +12,8 @@ export type Shape =
   | 'day'
   /** A date and time in UTC, to the millisecond. */
   | 'moment'
+  /** A list of such values. */
+  | [Shape]
   | { [field: string]: Shape };
 
 export interface Call {
@@ -80,6 +82,10 @@ export function wrong(
   name: string,
   isFreshCaptcha: (token: string) => boolean,
 ): string | undefined {
+  if (Array.isArray(shape)) {
+    if (!Array.isArray(value)) return `${name} is not a list`;
+    return value.map((item, index) => wrong(item, shape[0], `${name}[${index}]`, isFreshCaptcha)).find(Boolean);
+  }
   if (typeof shape === 'object') {
     if (typeof value !== 'object' || value === null || Array.isArray(value)) return `${name} is not a record`;
     const fields = Object.keys(shape).map((field) => field.replace('?', ''));

@@ -107,3 +107,187 @@ test('a fund is opened with its first payment, and then it is one of the others'
   assert.notEqual((await open(75_000)).codeStatus, 'OK');
   assert.equal((await additions(client)).funds.at(-1).chargeFICS[0].amount, 75_000);
 });
+
+test('a contribution comes into the pension fund once its payment is approved', async () => {
+  const contribute = (depositValue: number) =>
+    ask(ana[0], '/api-transactions-fpv/addV2', 'POST', {
+      accountContributionOrigin: 'CUENTA_TERCERO',
+      declarationLegalResources: true,
+      depositValue,
+      taxBenefit: true,
+      withholdingTax: false,
+      otherSources: false,
+    });
+  assert.notEqual((await contribute(99_999.99)).codeStatus, 'OK');
+  await expectChange(ask, ana, {}, async () => pay(ana[0], await contribute(100_000), 'REJECTED'));
+  await expectChange(ask, ana, { pensions: 100_000_01 }, async () => {
+    assert.equal(await pay(ana[0], await contribute(100_000.01), 'APPROVED'), 'APPROVED');
+  });
+  // A payment into a fund that is still pending is no reason to wait with a contribution.
+  await (await additions(ana)).add(100_000);
+  assert.equal((await ask(ana[0], '/api-transactions-fpv/pending-transactions')).transactionPending, false);
+});
+
+const claims = '/api-transactions-fpv/withdrawal';
+
+/** What a client sends to take money out of the pension fund: the first account's portfolios, and amounts for them. */
+async function pensionWithdrawal(username: string, type = '110_1', payDay = 'DIA_DE_PAGO_002') {
+  const info = await ask(username, `${claims}/basic-info?payDay=${payDay}&withdrawalType=${type}`);
+  const [account] = info.accounts;
+  const isWhole = type === '110_0' || type === '130';
+  const order = (amounts: number[]) => ({
+    accountNumber: account.accountCode,
+    alternativesWithdrawal: amounts
+      .map((withdrawalValue, index) => ({ ...account.alternatives[index], withdrawalValue }))
+      .filter(({ withdrawalValue }) => withdrawalValue)
+      .map(({ id, name, withdrawalValue }) => ({
+        id,
+        name,
+        withdrawalValue,
+        flagCancelAlternative: isWhole ? 1 : 0,
+      })),
+    totalValueWithdrawal: amounts.reduce((sum, amount) => sum + amount, 0),
+  });
+  const confirmation = (claimNumber: number, amounts: number[]) => ({
+    accountNumber: account.accountCode,
+    claimNumber,
+    totalWithdrawal: order(amounts).totalValueWithdrawal,
+    payDay,
+  });
+  return {
+    info,
+    account,
+    liquidate: (amounts: number[]) =>
+      ask(username, `${claims}/claim-liquidation`, 'POST', {
+        ...order(amounts),
+        withdrawalType: type,
+        mechanismDepletion: 'MECANISMO_AGOTAMIENTO_002',
+        payDay,
+      }),
+    toRegistered: async (claimNumber: number, amounts: number[], index = 0) => {
+      const list = await ask(username, '/api-customer/fpv/accounts-bank-mobile');
+      const payee = list.accountBankResponse.data.at(index);
+      const [firstName, ...lastNames] = payee.titular.split(' ');
+      return ask(username, `${claims}/confirm-claim-payment`, 'POST', {
+        ...confirmation(claimNumber, amounts),
+        accountBankDestinyCode: payee.heinsohnBank,
+        accountBankDestinyNumber: payee.numeroCuenta,
+        accountBankDestinyType: payee.tipoCuenta.toUpperCase(),
+        accountThirdPartyBusinessName: payee.titular,
+        accountThirdPartyFirstName: firstName,
+        accountThirdPartySecundName: '',
+        accountThirdPartyFirstLastName: lastNames.join(' '),
+        accountThirdPartySecundLastName: '',
+        accountThirdPartyIdentificationType: payee.tipoDocumentoTitularCuenta,
+        accountThirdPartyIdentificationNumber: payee.numeroDocumentoTitularCuenta,
+        alternativesWithdrawal: order(amounts).alternativesWithdrawal,
+      });
+    },
+    toTyped: (claimNumber: number, amounts: number[], inscription: boolean, bank = '16', document = '52333444') =>
+      ask(username, `${claims}/unregistered-accounts`, 'POST', {
+        inscriptionAccount: {
+          bank: `10${bank}`,
+          bankDescription: 'Banco',
+          holder: false,
+          recurrent: true,
+          inscription,
+          accountCustomName: '',
+        },
+        confirmClaimPayment: {
+          ...confirmation(claimNumber, amounts),
+          accountBankDestinyCode: bank === '51' ? '1051' : `0${bank}`,
+          accountBankDestinyNumber: '900800700',
+          accountBankDestinyType: 'AHORROS',
+          accountThirdPartyBusinessName: 'Pedro Ruiz',
+          accountThirdPartyFirstName: 'Pedro',
+          accountThirdPartySecondName: '',
+          accountThirdPartyFirstLastName: 'Ruiz',
+          accountThirdPartySecondLastName: '',
+          accountThirdPartyIdentificationType: 'C',
+          accountThirdPartyIdentificationNumber: document,
+        },
+      }),
+  };
+}
+
+test('the pension fund pays what it has worked out, once, and the newest liquidation only', async () => {
+  const { account, liquidate, toRegistered } = await pensionWithdrawal(ana[0]);
+  const amounts = [250_000.5, 0, 1_000];
+  const older = await liquidate([300_000]);
+  const claim = await liquidate(amounts);
+  await expectChange(ask, ana, {}, async () => {
+    assert.equal((await toRegistered(older.claimNumber, [300_000])).operationSuccess, false);
+  });
+  await expectChange(ask, ana, { pensions: -251_000_50 }, async () => {
+    assert.equal((await toRegistered(claim.claimNumber, amounts)).operationSuccess, true);
+  });
+  assert.equal((await toRegistered(claim.claimNumber, amounts)).operationSuccess, false);
+  assert.equal(sandbox.bank.orders.length, 1);
+  const [movement] = (await ask(ana[0], '/api-movements/pending-fpv')).pendingList;
+  assert.deepEqual(
+    movement.detailList.map(({ netValue }: Body) => -netValue),
+    claim.alternativesClaimLiquidation.map(({ liquidatedNetValue }: Body) => liquidatedNetValue),
+  );
+
+  const cancelled = await liquidate(amounts);
+  await ask(ana[0], `${claims}/cancel-withdrawal`, 'POST', {
+    accountBankDestinyNumber: '1',
+    numberRequestPayment: '3',
+  });
+  assert.equal((await toRegistered(cancelled.claimNumber, amounts)).operationSuccess, false);
+  const [{ availableBalance }] = account.alternatives;
+  for (const refused of [[availableBalance + 0.01], [999], [19_000_000], [1_000.001]]) {
+    assert.ok((await liquidate(refused)).error.message, String(refused));
+  }
+});
+
+test('a withdrawal of whole portfolios leaves them empty, and locked ones as they are', async () => {
+  const client: [string, string] = ['C1020304070', '5005'];
+  const quick = await pensionWithdrawal(client[0], '135', 'DIA_DE_PAGO_001');
+  const { info, account, liquidate, toRegistered } = await pensionWithdrawal(client[0], '130');
+  assert.equal(info.exemptIndicator, true);
+  assert.ok(quick.account.alternatives.length < account.alternatives.length);
+  assert.deepEqual(
+    account.alternatives.map(({ enable }: Body) => enable),
+    [true, true, true, false],
+  );
+  const whole = account.alternatives[2].availableBalance;
+  assert.ok((await liquidate([0, 0, 0, account.alternatives[3].availableBalance])).error);
+  assert.ok((await liquidate([0, 0, whole - 1])).error);
+  const { claimNumber } = await liquidate([0, 0, whole]);
+  await expectChange(ask, client, { pensions: -Math.round(whole * 100) }, () =>
+    toRegistered(claimNumber, [0, 0, whole]),
+  );
+  assert.equal((await pensionWithdrawal(client[0])).account.alternatives[2].enable, false);
+});
+
+test('a pension withdrawal to a typed account has every outcome', async () => {
+  const client = 'C1020304069';
+  const { liquidate, toRegistered, toTyped } = await pensionWithdrawal(client);
+  const outcome = async (...more: [inscription: boolean, bank?: string, document?: string]) => {
+    const { claimNumber } = await liquidate([50_000]);
+    const { message, inscriptionSuccess, operationSuccess } = (await toTyped(claimNumber, [50_000], ...more)).data;
+    return [message, inscriptionSuccess, operationSuccess];
+  };
+  assert.deepEqual(
+    [
+      await outcome(false),
+      await outcome(true),
+      await outcome(true),
+      await outcome(true, '51'),
+      await outcome(true, '26'),
+      await outcome(false, '16', '79000666'),
+    ],
+    [
+      ['QOR00038', false, true],
+      ['QOR00038', true, true],
+      ['QOR00080', false, true],
+      ['QOR00080', false, true],
+      ['QOR00082', true, false],
+      ['QOR00082', false, false],
+    ],
+  );
+  assert.equal(sandbox.bank.orders.length, 4);
+  const { claimNumber } = await liquidate([50_000]);
+  assert.equal((await toRegistered(claimNumber, [50_000], 2)).operationSuccess, false);
+});

@@ -17,8 +17,10 @@ import { marketPosition } from './api/market-position.ts';
 import { mobileAuth } from './api/mobile-auth.ts';
 import { mobileUserData } from './api/mobile-user-data.ts';
 import { payments } from './api/payments.ts';
+import { pensionContribution } from './api/pension-contribution.ts';
 import { pensionMovements } from './api/pension-movements.ts';
 import { pensionPosition } from './api/pension-position.ts';
+import { pensionWithdrawal } from './api/pension-withdrawal.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { Breach, wrong, type Answer, type Route } from './contract.ts';
@@ -43,6 +45,8 @@ const routes: Route[] = [
   ...fundWithdrawal,
   ...fundAddition,
   ...payments,
+  ...pensionContribution,
+  ...pensionWithdrawal,
   ...catalogues,
   ...texts,
 ];

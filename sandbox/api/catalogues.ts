@@ -30,6 +30,18 @@ export const lists: Record<string, object[]> = {
   TipoCuenta: named({ AHORROS: 'Ahorros', CORRIENTE: 'Corriente', 'DEPÓSITO ELECTRÓNICO': 'Depósito electrónico' }),
   DigitalMedioRetiro: named({ MEDIO_RETIRO_001: 'Cuentas inscritas', MEDIO_RETIRO_002: 'Cuentas no inscritas' }),
   DigitalOrigenCuentaAporte: named({ CUENTA_PERSONAL: 'Cuenta personal', CUENTA_TERCERO: 'Cuenta de un tercero' }),
+  // By their place: the second and third are for clients with a tax benefit, the others for all others.
+  DigitalTipoRetiroPensiones: [
+    { id: '110_1', name: 'Retiro parcial' },
+    { id: '135', name: 'Retiro parcial con beneficio tributario' },
+    { id: '130', name: 'Retiro total con beneficio tributario' },
+    { id: '110_0', name: 'Retiro total' },
+  ],
+  DiaDePago: named({ DIA_DE_PAGO_001: 'Siguiente día hábil', DIA_DE_PAGO_002: 'Según el portafolio' }),
+  DigitalMecanismoAgotamiento: named({
+    MECANISMO_AGOTAMIENTO_001: 'Primero los aportes exentos',
+    MECANISMO_AGOTAMIENTO_002: 'Primero los aportes sin retención',
+  }),
   Banco: banks,
 };
 

@@ -3,6 +3,7 @@ import { cents } from '../books/amounts.ts';
 import {
   bareDocument,
   banks,
+  isAccountNumber,
   listedDocuments,
   WITHOUT_INSCRIPTIONS,
   type Holder,
@@ -17,16 +18,16 @@ import { documentName } from './catalogues.ts';
 const root = '/api-transactions-commissioner';
 
 /** The bank wants to hear nothing more of this transaction. */
-const REFUSED = 'QOR00082';
-const DONE = 'QOR00038';
+export const REFUSED = 'QOR00082';
+export const DONE = 'QOR00038';
 
-function holderOf(letter: string, number: string, name: string): Holder {
+export function holderOf(letter: string, number: string, name: string): Holder {
   const document = bareDocument(letter, number);
   demand(document, `the check digit of the tax number ${number} is missing or wrong`);
   return { letter, document, name };
 }
 
-const isListed = ({ document }: Holder) => listedDocuments.includes(document);
+export const isListed = ({ document }: Holder) => listedDocuments.includes(document);
 
 const registeredRecord = ({ consecutive, number, type, bank, bankCode, holder, isOwn }: RegisteredAccount) => ({
   consecutive,
@@ -64,12 +65,13 @@ const payDetail: { [field: string]: Shape } = {
 };
 
 /** Adds a bank account to the client's list, unless it is there already or its bank doesn't take part. */
-function inscribe({ registered }: Account, body: Call['body']): RegisteredAccount | undefined {
+export function inscribe({ registered }: Account, body: Call['body']): RegisteredAccount | undefined {
   const bank = banks.find(({ id, idUnity }) => id === body.bank && idUnity === body.bankIdUnity);
   demand(bank, `there is no bank ${body.bank} with the number ${body.bankIdUnity}`);
   const holder = holderOf(body.holderDocumentType, body.holderDocument, body.holderName);
   const isKnown = registered.some(({ bankCode, number }) => bankCode === bank.idUnity && number === body.accountNumber);
-  if (isKnown || bank.idUnity === WITHOUT_INSCRIPTIONS || isListed(holder)) return undefined;
+  const isPossible = isAccountNumber(body.accountNumber) && bank.idUnity !== WITHOUT_INSCRIPTIONS;
+  if (isKnown || !isPossible || isListed(holder)) return undefined;
   const account: RegisteredAccount = {
     consecutive: 5001 + registered.length,
     bankCode: bank.idUnity,
@@ -77,7 +79,7 @@ function inscribe({ registered }: Account, body: Call['body']): RegisteredAccoun
     number: body.accountNumber,
     type: body.accountType[0].toUpperCase() + body.accountType.slice(1).toLowerCase(),
     holder,
-    isOwn: false,
+    isOwn: body.holder,
     isTaxFree: false,
   };
   registered.push(account);
@@ -128,8 +130,7 @@ const payTyped = withAccount((account, call) => {
   demand(typed.bankIdUnity === bank.idUnity && typed.bank === bank.id, 'the two halves name different banks');
   demand(typed.holderDocument === order.titularDocumentNumber, 'the two halves name different holders');
   demand(typed.accountType === order.payDetailIN.destinyAccountType.toUpperCase(), 'the types of account differ');
-  // No bank has accounts with fewer digits.
-  if (isListed(holder) || typed.accountNumber.length < 6) return { body: { message: REFUSED } };
+  if (isListed(holder) || !isAccountNumber(typed.accountNumber)) return { body: { message: REFUSED } };
 
   const done = pay(account, call, order, { bank: bank.name, number: typed.accountNumber, type: typed.accountType });
   const isInscribed = typed.recurrent && inscribe(account, typed) !== undefined;

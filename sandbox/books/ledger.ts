@@ -23,6 +23,8 @@ export interface Operation {
   settles: Day;
   moves: Record<string, number>;
   payee?: Payee;
+  /** Taken out of the pension fund through the app, which has a maximum a day. */
+  isClaim?: boolean;
   /** A charge that begins with this operation. */
   opens?: { fund: Fund; charge: string };
 }
@@ -41,6 +43,8 @@ export const place = {
   charge: (number: string) => `charge ${number}`,
   /** A part of a portfolio, or the start of the names of all its parts. */
   portfolio: (account: string, name: string, part = '') => `pension ${account}, ${name}: ${part}`,
+  /** What the tax office gets when money leaves a portfolio. */
+  withheld: (portfolio: string) => `tax office, ${portfolio}`,
   cash: 'cash',
   currency: (code: string) => `currency ${code}`,
 };

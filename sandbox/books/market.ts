@@ -98,6 +98,22 @@ export const portfolioYields: Record<string, [number, number, number, number, nu
   'Inmobiliario Cerrado 2030': [6.1, 6.35, 7.02, 6.48, 7.8],
 };
 
+/** The portfolio where contributions wait until they are invested. */
+export const COLLECTOR = 'FPV QOR FENDRAL RECAUDADORA';
+
+/** Workdays until a portfolio has sold what its investors take out. */
+export const daysToSell = (portfolio: string): number =>
+  [COLLECTOR, 'Conservador Corto Plazo', 'Dólares'].includes(portfolio) ? 1 : 3;
+
+/** A closed portfolio neither takes money nor gives it back before its end. */
+export const isClosed = (portfolio: string): boolean => portfolio.includes('Cerrado');
+
+export const portfolioCode = (name: string): string =>
+  `FPV${String([COLLECTOR, ...Object.keys(portfolioYields)].indexOf(name) + 1).padStart(2, '0')}`;
+
+/** What would be withheld of the part of a portfolio that is liable to it. */
+export const contingentTax = (retained: number): number => Math.round(retained * 0.07);
+
 /** Issuers of bonds with the start of their mnemonics and their yearly rate. Tax refunds have no dates. */
 export const bonds = [
   { issuer: 'MINISTERIO DE HACIENDA', mnemonic: 'TESO', rate: 7.25 },

@@ -12,6 +12,8 @@ export interface Opening {
   funds?: [cents: number, count: number];
   fixed?: [cents: number, count: number];
   pensions?: [cents: number, products: number];
+  /** The portfolios of its first pension account, where they are not just any. */
+  portfolios?: string[];
   shares?: [cents: number, count: number];
   cash?: number;
   derivatives?: [cents: number, contracts: number];
@@ -29,7 +31,7 @@ export function open(account: string, opening: Opening, today: Day): Books {
   const holdings: Holdings = {
     funds: openFunds(chance, account, opening.funds ?? none, today),
     fixed: openFixed(chance, ...(opening.fixed ?? none), today),
-    pensions: openPensions(chance, account, opening.pensions ?? none),
+    pensions: openPensions(chance, account, opening.pensions ?? none, opening.portfolios),
     shares: openShares(chance, ...(opening.shares ?? none), today),
     cash: { amount: opening.cash ?? 0 },
     margin: opening.derivatives?.[0] ?? 0,
@@ -70,12 +72,17 @@ const TAXED = [
 ];
 
 /** The first product has two accounts wherever there are two products. */
-function openPensions(chance: Chance, account: string, [cents, products]: [number, number]): PensionAccount[] {
+function openPensions(
+  chance: Chance,
+  account: string,
+  [cents, products]: [number, number],
+  portfolios?: string[],
+): PensionAccount[] {
   const names = Object.keys(portfolioYields);
   return chance.parts(cents, products).flatMap((balance, index) => {
     const { code, name } = pensionProducts[index]!;
     return chance.parts(balance, products > 1 && index === 0 ? 2 : 1).map((amount, place) => {
-      const own = index === 0 ? names.slice(place, place + 4) : names.slice(-1);
+      const own = index > 0 ? names.slice(-1) : (portfolios ?? names.slice(place, place + 4));
       return {
         productCode: code,
         product: name,
