@@ -36,6 +36,8 @@ export interface DemoClient {
   /** "BANCO" for clients whom the app can't serve. */
   profile: string;
   accounts: DemoAccount[] | null;
+  /** The first destination of a payout is a typed account, not one of the list. */
+  paysTypedFirst?: true;
 }
 
 const small: Opening = { funds: [1_250_000_00, 1], fixed: [3_800_500_25, 1] };
@@ -182,6 +184,13 @@ export const demoClients: DemoClient[] = [
     documentNumber: '1020304072',
     road: 'direct',
     accounts: [{ ...account('5007', 'OLGA PATRICIA LEÓN', varied), pensioner: 'barred' }],
+  }),
+  client({
+    about: 'the first destination of payouts is a typed account, as when a charge is cancelled',
+    documentNumber: '1020304073',
+    road: 'direct',
+    accounts: [account('5008', 'ÁLVARO NIÑO TORRES', varied)],
+    paysTypedFirst: true,
   }),
   client({ about: 'a time-based code', documentNumber: '1020304053', road: 'provider-totp' }),
   client({ about: "a code of the bank's own, by text message", documentNumber: '1020304054', road: 'bank-sms' }),

@@ -40,8 +40,8 @@ export interface Route {
   prefix: 'web' | 'portal';
   path: string;
   query?: { [field: string]: 'text' | 'day' };
-  /** Absent: the request has no body. */
-  body?: Shape;
+  /** Absent: the request has no body. Where a path takes several kinds of body, the body says which shape it has. */
+  body?: Shape | ((body: unknown) => Shape);
   answer(call: Call): Answer | Promise<Answer>;
 }
 
@@ -71,6 +71,9 @@ export class Breach extends Error {}
 export function demand(isRight: unknown, reason: string): asserts isRight {
   if (!isRight) throw new Breach(reason);
 }
+
+/** What stands in a field of a body that nobody has checked yet. */
+export const fieldOf = (body: unknown, name: string): unknown => (body as Record<string, unknown> | null)?.[name];
 
 /** A refusal as the bank words it. */
 export const refusal = (code: string, status = 400): Answer => ({ status, body: { message: code } });

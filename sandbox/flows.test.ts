@@ -26,12 +26,17 @@ async function pay(username: string, { processUrl, requestId }: Body, outcome: s
 
 const fundOrders = '/api-transactions-commissioner';
 
+/** The client's funds as a charge query of this type tells them. */
+const fundsFor = async ([username, account]: [string, string], type: string): Promise<Body[]> =>
+  (
+    await ask(
+      username,
+      `/api-customer-position/commissioner/charge-query?startDate=20260304&endDate=20260304&accountVyk=${account}&transactionType=${type}`,
+    )
+  ).chargeQueryFICResponse.data;
+
 async function additions([username, account]: [string, string]) {
-  const { chargeQueryFICResponse } = await ask(
-    username,
-    `/api-customer-position/commissioner/charge-query?startDate=20260304&endDate=20260304&accountVyk=${account}&transactionType=AD`,
-  );
-  const funds: Body[] = chargeQueryFICResponse.data;
+  const funds = await fundsFor([username, account], 'AD');
   const [fund] = funds;
   return {
     funds,
@@ -290,4 +295,107 @@ test('a pension withdrawal to a typed account has every outcome', async () => {
   assert.equal(sandbox.bank.orders.length, 4);
   const { claimNumber } = await liquidate([50_000]);
   assert.equal((await toRegistered(claimNumber, [50_000], 2)).operationSuccess, false);
+});
+
+test('a cancelled charge is paid out whole, to an account of the list or a typed one', async () => {
+  const [fund] = await fundsFor(ana, 'CA');
+  const [first, adding, closing] = fund.chargeFICS;
+  const send = (charge: Body, bank: string, destinyAccount: number, typed = {}) =>
+    ask(ana[0], `${fundOrders}/cancellation?accountVyk=1001`, 'POST', {
+      charge: charge.chargeNumber,
+      payDetailIN: {
+        codDestinyBank: bank,
+        destinyAccount,
+        fundAccount: fund.fundAccount,
+        gmf: true,
+        intCustomerAccount: '1001',
+        value: charge.amount,
+      },
+      portfolioCode: fund.vchPortfolioCode,
+      ...typed,
+    });
+  await expectChange(ask, ana, {}, async () => {
+    assert.match((await send(adding, '23', 4101)).error.message, /adición/);
+    assert.match((await send(closing, '23', 4101)).error.message, /cancelación/);
+    assert.match((await send({ ...first, amount: 1 }, '23', 4101)).error.message, /ha cambiado/);
+  });
+
+  const reported = async (clientDocumentId: string) =>
+    (
+      await ask(ana[0], `${fundOrders}/verify-transaction`, 'POST', {
+        company: 'Comisionista',
+        application: 'Portal Transaccional',
+        transactionId: '1',
+        clientDocumentId,
+        clientName: 'Pedro Ruiz',
+        loteId: '1',
+        accountVyk: '1001',
+      })
+    ).isReported;
+  assert.deepEqual([await reported('79000666'), await reported('900123456')], [true, false]);
+  const { id } = await ask(ana[0], `${fundOrders}/inscriptionV2?accountVyk=1001`, 'POST', {
+    accountNumber: '900800700',
+    accountType: 'AHORROS',
+    bank: '1016',
+    bankIdUnity: '16',
+    codePortfolio: fund.vchPortfolioCode,
+    holder: false,
+    holderDocument: '9001234568',
+    holderDocumentType: 'N',
+    holderName: 'Ruiz S.A.S.',
+    recurrent: false,
+  });
+  await expectChange(ask, ana, { funds: -Math.round(first.amount * 100) }, async () => {
+    const typed = { titularDocumentNumber: '9001234568', titularName: 'Ruiz S.A.S.' };
+    assert.ok((await send(first, '16', id, typed)).FechaCumplimiento);
+  });
+  // An account that was typed for one payment joins no list.
+  const { accountBankResponse } = await ask(ana[0], '/api-customer-internal/accounts-bank?accountVyk=1001');
+  assert.equal(accountBankResponse.data.length, 2);
+  assert.equal((await fundsFor(ana, 'CA'))[0].chargeFICS[0].bitCancelProcess, true);
+});
+
+test('a transfer moves money between charges and changes no total, also into a new fund', async () => {
+  const [source, , held] = await fundsFor(ana, 'TR-RT');
+  const [offer] = (await ask(ana[0], `${fundOrders}/basic-information/opening?accountVyk=1001&transactionType=TR-AP`))
+    .openingFundList;
+  const send = (path: string, value: number, target: Body, charge: Body = source.chargeFICS[0]) => {
+    const order = target.chargeFICS ? target.chargeFICS[0].chargeNumber : 0;
+    return ask(ana[0], `${fundOrders}/${path}`, 'POST', {
+      codePortfolioDestiny: target.vchPortfolioCode,
+      codePortfolioOrigin: source.vchPortfolioCode,
+      intClientAccount: '1001',
+      observation: order,
+      orderDestination: order,
+      orderOrigin: charge.chargeNumber,
+      typeTransferDestination: order ? 'AD' : 'AP',
+      typeTransferOrigin: value === charge.cancellationAvailableValue ? 'CA' : 'RT',
+      value,
+      vchCodTypeDocument: 'C',
+    });
+  };
+  const [first, adding] = source.chargeFICS;
+  const refusals: [reason: RegExp, answer: Body][] = [
+    [/mismo/, await send('verify-transfer', 60_000, source)],
+    [/mínimo permitido/, await send('verify-transfer', 49_999.99, held)],
+    [/saldo mínimo/, await send('verify-transfer', first.cancellationAvailableValue - 1, held)],
+    [/insuficiente/i, await send('verify-transfer', first.cancellationAvailableValue + 1, held)],
+    [/adición/, await send('apply-transfer', adding.cancellationAvailableValue, held, adding)],
+  ];
+  for (const [reason, { factible, respuesta }] of refusals) {
+    assert.equal(factible, false);
+    assert.match(respuesta, reason);
+  }
+  assert.equal((await send('verify-transfer', 60_000.5, held)).factible, true);
+  assert.equal(sandbox.bank.orders.length, 0);
+
+  await expectChange(ask, ana, {}, async () => {
+    assert.ok((await send('apply-transfer', 60_000.5, held)).operacionResponseDestino.FechaCumplimiento);
+    const rest = (await fundsFor(ana, 'TR-RT'))[0].chargeFICS[0];
+    assert.equal((await send('apply-transfer', rest.cancellationAvailableValue, offer, rest)).factible, true);
+  });
+  const [left] = await fundsFor(ana, 'TR-RT');
+  assert.deepEqual([left.chargeFICS[0].amount, left.chargeFICS[0].bitCancelProcess], [0, true]);
+  const opened = (await fundsFor(ana, 'TR-AD')).find(({ fund }) => fund === offer.fundName);
+  assert.equal(opened.totalAmount, Number((first.cancellationAvailableValue - 60_000.5).toFixed(2)));
 });

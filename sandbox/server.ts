@@ -9,6 +9,7 @@ import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
 import { fundAddition } from './api/fund-addition.ts';
+import { fundClosing } from './api/fund-closing.ts';
 import { fundMovements } from './api/fund-movements.ts';
 import { fundPosition } from './api/fund-position.ts';
 import { fundWithdrawal } from './api/fund-withdrawal.ts';
@@ -44,6 +45,7 @@ const routes: Route[] = [
   ...chargeQuery,
   ...fundWithdrawal,
   ...fundAddition,
+  ...fundClosing,
   ...payments,
   ...pensionContribution,
   ...pensionWithdrawal,
@@ -136,7 +138,7 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
         ? body == null
           ? undefined
           : 'a body is not expected'
-        : wrong(body, route.body, 'body', isFresh));
+        : wrong(body, typeof route.body === 'function' ? route.body(body) : route.body, 'body', isFresh));
     if (reason) return refuse(path, reason);
     try {
       return (

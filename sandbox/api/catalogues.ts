@@ -51,9 +51,11 @@ export const catalogues: Route[] = [
     prefix: 'web',
     path: '/catalogo/getCatalog',
     body: { catalogName: 'text', 'applyDigital?': 'flag' },
-    answer: ({ body: { catalogName } }) => {
+    answer: ({ bank, username, body: { catalogName } }) => {
       const items = lists[catalogName];
-      return items ? { body: { catalogName, items } } : refusal('QOR00001');
+      if (!items) return refusal('QOR00001');
+      const isReversed = catalogName === 'DigitalMedioRetiro' && bank.client(username)?.paysTypedFirst;
+      return { body: { catalogName, items: isReversed ? items.toReversed() : items } };
     },
   },
   {

@@ -6,7 +6,7 @@ import { contingentTax, DAILY_MAXIMUM, daysToSell, portfolioCode } from '../book
 import { claimed, liquidate, payClaim, portfolioState, type Claim } from '../books/pension.ts';
 import { demand, refusal, type Answer, type Call, type Route, type Shape } from '../contract.ts';
 import { lists } from './catalogues.ts';
-import { DONE, holderOf, inscribe, isListed, REFUSED } from './fund-withdrawal.ts';
+import { DONE, holderOf, inscribe, isListed, listed, REFUSED } from './fund-withdrawal.ts';
 
 const root = '/api-transactions-fpv/withdrawal';
 
@@ -145,7 +145,7 @@ function pay(call: Call, order: Call['body'], holder: Holder, bankCode: string):
 
 /** Accounts of the client's list, each once: several investment accounts may have it. */
 function registeredOf({ bank, username }: Call) {
-  const all = bank.accounts(username).flatMap(({ registered }) => registered);
+  const all = bank.accounts(username).flatMap(listed);
   return all.filter((account, index) => all.findIndex(({ number }) => number === account.number) === index);
 }
 
@@ -186,6 +186,7 @@ function confirmTyped(call: Call): Answer {
       holderDocument: number,
       holderName: holder.name,
       holder: isOwn,
+      recurrent: true,
     }) !== undefined;
   const message = wish.inscription && !inscriptionSuccess ? NOT_INSCRIBED : operationSuccess ? DONE : REFUSED;
   return { body: { data: { message, inscriptionSuccess, operationSuccess } } };

@@ -11,7 +11,7 @@ const paidIn = (charge: string, amount: number, today: Day): Operation => ({
   moves: { [place.charge(charge)]: amount, 'other bank': -amount },
 });
 
-function refusalOf({ minimum }: Fund, amount: number): string | undefined {
+export function refusalOf({ minimum }: Fund, amount: number): string | undefined {
   if (!Number.isSafeInteger(amount)) return 'Valor inválido';
   return amount < minimum ? 'Valor inferior al mínimo permitido' : undefined;
 }

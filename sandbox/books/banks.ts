@@ -55,6 +55,8 @@ export interface RegisteredAccount extends Payee {
   bankCode: string;
   holder: Holder;
   isOwn: boolean;
+  /** Inscribed for a single payment: not on the client's list. */
+  isPassing?: boolean;
   /** The one account of a client from and to which money moves without the tax on it. */
   isTaxFree: boolean;
 }
