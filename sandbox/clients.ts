@@ -186,6 +186,12 @@ export const demoClients: DemoClient[] = [
     accounts: [{ ...account('5007', 'OLGA PATRICIA LEÓN', varied), pensioner: 'barred' }],
   }),
   client({
+    about: 'pensions without an exempt balance, so no portfolio is recomposed by it',
+    documentNumber: '1020304074',
+    road: 'direct',
+    accounts: [account('5009', 'NATALIA FRANCO DÍAZ', { ...varied, taxes: [0, 2, 1] })],
+  }),
+  client({
     about: 'the first destination of payouts is a typed account, as when a charge is cancelled',
     documentNumber: '1020304073',
     road: 'direct',

@@ -5,6 +5,8 @@ import type { Day } from './books/days.ts';
 export type Shape =
   | 'text'
   | 'number'
+  /** A number, or a text that holds one. */
+  | 'figure'
   | 'flag'
   /** A captcha token that hasn't been used yet. */
   | 'captcha'
@@ -103,6 +105,10 @@ export function wrong(
       if (reason) return reason;
     }
     return undefined;
+  }
+  if (shape === 'figure') {
+    const isFigure = typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
+    return isFigure ? undefined : `${name} is no figure`;
   }
   if (shape === 'number' || shape === 'flag') {
     return typeof value === (shape === 'flag' ? 'boolean' : 'number') ? undefined : `${name} is not a ${shape}`;

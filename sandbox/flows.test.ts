@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
+import { Chance } from './books/chance.ts';
 import { startSandbox, type Sandbox } from './server.ts';
 import { asking, expectChange, type Body } from './testing.ts';
 
@@ -398,4 +399,105 @@ test('a transfer moves money between charges and changes no total, also into a n
   assert.deepEqual([left.chargeFICS[0].amount, left.chargeFICS[0].bitCancelProcess], [0, true]);
   const opened = (await fundsFor(ana, 'TR-AD')).find(({ fund }) => fund === offer.fundName);
   assert.equal(opened.totalAmount, Number((first.cancellationAvailableValue - 60_000.5).toFixed(2)));
+});
+
+const recomposition = '/api-transactions-fpv/recomposition';
+
+/** A pension account as it may be spread anew, and what a client sends for new amounts of its portfolios. */
+async function recomposable(username: string, vykAccount: string, type = 'TOTAL') {
+  const { accountsRecomposition } = await ask(
+    username,
+    `${recomposition}/basic-info?balanceCodeType=${type}&accountVyk=${vykAccount}`,
+  );
+  const [account] = accountsRecomposition;
+  const send = (path: string, amounts: Record<string, number | string>) => {
+    const total = Object.values(amounts).reduce<number>((sum, amount) => sum + Number(amount), 0);
+    return ask(username, `${recomposition}/${path}`, 'POST', {
+      accountNumber: account.accountCode,
+      alternativesRecomposition: Object.entries(amounts).map(([name, valorRecomposicion]) => {
+        const share = (Number(valorRecomposicion) / total) * 100;
+        return {
+          ...account.alternativesRecomposition.find((held: Body) => held.nombreAlternativaInversion === name),
+          valorRecomposicion,
+          porcentajeRecomposicion: share,
+          porcentajeParticipacion: share,
+        };
+      }),
+      balanceCodeType: type,
+      indicatorContributionMinimumBalance: account.indicatorContributionMinimumBalance,
+    });
+  };
+  return {
+    account,
+    portfolios: account.alternativesRecomposition as Body[],
+    validate: (amounts: Record<string, number | string>) => send('end-validation', amounts),
+    save: async (amounts: Record<string, number | string>): Promise<number> =>
+      (await send('save', amounts)).statusValidationResponse.statusCode,
+  };
+}
+
+test('a recomposition moves no peso out of the account, and the bank refuses one that does not add up', async () => {
+  const { portfolios, validate, save } = await recomposable(...ana);
+  const [one, other] = portfolios;
+  const [first, second, entered] = [one, other, portfolios.at(-2)].map((held) => held.nombreAlternativaInversion);
+  const whole = Math.round((one.saldoTotalPesos + other.saldoTotalPesos) * 100);
+  const blocked = other.saldoNoDisponiblePesos;
+  assert.ok(blocked > 0);
+  const rest = (...amounts: number[]) =>
+    (whole - amounts.reduce((sum, amount) => sum + Math.round(amount * 100), 0)) / 100;
+  const refused: Record<string, number>[] = [
+    { [first]: rest(200_000) + 0.01, [second]: 200_000 },
+    { [first]: rest(blocked - 0.01), [second]: blocked - 0.01 },
+    { [first]: rest(200_000, 49_999.99), [second]: 200_000, [entered]: 49_999.99 },
+    { [first]: one.saldoTotalPesos, [second]: other.saldoTotalPesos },
+  ];
+  await expectChange(ask, ana, {}, async () => {
+    for (const amounts of refused) assert.equal(await save(amounts), 1, JSON.stringify(amounts));
+    assert.equal((await validate(refused[0]!)).minorTime, undefined);
+  });
+  assert.equal(sandbox.bank.orders.length, 0);
+
+  const wanted = { [first]: String(rest(200_000.1, 50_000)), [second]: 200_000.1, [entered]: 50_000 };
+  assert.ok((await validate(wanted)).minorTime);
+  await expectChange(ask, ana, {}, async () => assert.equal(await save(wanted), 0));
+  const after = (await recomposable(...ana)).portfolios;
+  for (const [name, amount] of Object.entries(wanted)) {
+    const held = after.find(({ nombreAlternativaInversion }) => nombreAlternativaInversion === name);
+    assert.equal(held.saldoTotalPesos, Number(amount), name);
+  }
+  const [movement] = (await ask(ana[0], '/api-movements/pending-fpv')).pendingList;
+  assert.deepEqual([movement.operationType, movement.detailList.length], ['RECOMPOSICIÓN', 3]);
+});
+
+test('whatever is recomposed, exempt money stays exempt, and an account without it refuses that type', async () => {
+  const byTax = async () => {
+    const [{ totalBalanceExemptPesos, totalBalanceWithRentContPesos, totalBalanceWithOutRentContPesos }] = await ask(
+      ana[0],
+      '/api-customer-position/fpv/accounts-alternatives?productCode=1',
+    );
+    return [totalBalanceExemptPesos, totalBalanceWithRentContPesos, totalBalanceWithOutRentContPesos];
+  };
+  const before = await byTax();
+  const chance = new Chance('recomposition');
+  for (let round = 0; round < 40; round++) {
+    const { portfolios, save } = await recomposable(...ana, ['TOTAL', 'EXENTO', 'CON_RETENCION'][round % 3]);
+    const held = portfolios.filter(({ saldoTotalPesos }) => saldoTotalPesos > 0);
+    const free = held.reduce((sum, { saldoDisponiblePesos }) => sum + Math.round(saldoDisponiblePesos * 100), 0);
+    const parts = chance.parts(free, held.length);
+    const amounts = held.map(({ nombreAlternativaInversion, saldoNoDisponiblePesos }, index): [string, number] => [
+      nombreAlternativaInversion,
+      (Math.round(saldoNoDisponiblePesos * 100) + parts[index]!) / 100,
+    ]);
+    assert.equal(await save(Object.fromEntries(amounts)), 0);
+    assert.deepEqual(sandbox.bank.faults(), []);
+    sandbox.today = new Date(sandbox.today.getTime() + 4 * 24 * 3_600_000);
+  }
+  assert.deepEqual(await byTax(), before);
+
+  const taxed = ['C1020304074', '5009'] as const;
+  const { account } = await recomposable(...taxed);
+  const validation = (type: string) =>
+    ask(taxed[0], `${recomposition}/init-validation?accountNumber=${account.accountCode}&balanceCodeType=${type}`);
+  assert.equal((await validation('EXENTO')).severity, 400);
+  assert.notEqual((await validation('TOTAL')).severity, 400);
 });

@@ -22,6 +22,7 @@ import { pensionContribution } from './api/pension-contribution.ts';
 import { pensionMovements } from './api/pension-movements.ts';
 import { pensionPosition } from './api/pension-position.ts';
 import { pensionWithdrawal } from './api/pension-withdrawal.ts';
+import { recomposition } from './api/recomposition.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { Breach, wrong, type Answer, type Route } from './contract.ts';
@@ -49,6 +50,7 @@ const routes: Route[] = [
   ...payments,
   ...pensionContribution,
   ...pensionWithdrawal,
+  ...recomposition,
   ...catalogues,
   ...texts,
 ];

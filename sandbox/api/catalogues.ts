@@ -42,6 +42,14 @@ export const lists: Record<string, object[]> = {
     MECANISMO_AGOTAMIENTO_001: 'Primero los aportes exentos',
     MECANISMO_AGOTAMIENTO_002: 'Primero los aportes sin retención',
   }),
+  // The fourth one is what the client starts with.
+  DigitalTipoSaldoRecomponer: named({
+    CON_RETENCION: 'Saldo con retención contingente',
+    SIN_RETENCION: 'Saldo sin retención contingente',
+    EXENTO: 'Saldo exento',
+    TOTAL: 'Saldo total',
+  }),
+  DigitalFormatoRecomponer: named({ Porcentaje: 'Porcentaje', Monto: 'Monto' }),
   Banco: banks,
 };
 

@@ -19,7 +19,8 @@ function taxes(portfolios: PensionPortfolio[]) {
 }
 
 function accountRecord(account: PensionAccount, percentage: number) {
-  const { code, name, portfolios } = account;
+  const { code, name } = account;
+  const portfolios = account.portfolios.filter((portfolio) => portfolioAmount(portfolio) > 0);
   const percentages = shares(portfolios.map(portfolioAmount));
   return {
     accountName: name,

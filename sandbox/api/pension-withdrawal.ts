@@ -20,7 +20,7 @@ const isListedAs = (catalogue: string, id: string) =>
   (lists[catalogue] as { id: string }[]).some((item) => item.id === id);
 
 /** The pension account of that number, with the client's account that it belongs to. */
-function pensionOf({ bank, username }: Call, code: string): { account: Account; pension: PensionAccount } {
+export function pensionOf({ bank, username }: Call, code: string): { account: Account; pension: PensionAccount } {
   const account = bank.accounts(username).find(({ holdings }) => holdings.pensions.some((held) => held.code === code));
   demand(account, `the client has no pension account ${code}`);
   return { account, pension: account.holdings.pensions.find((held) => held.code === code)! };

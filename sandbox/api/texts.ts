@@ -1,4 +1,4 @@
-import { funds } from '../books/market.ts';
+import { funds, portfolios } from '../books/market.ts';
 import type { Route } from '../contract.ts';
 
 const terms = {
@@ -11,13 +11,20 @@ const paymentQuestions = {
   body: '<h3>¿Es seguro pagar aquí?</h3><p>Sí. Sus datos viajan cifrados y el banco no los guarda.</p><h3>¿Cuánto tarda mi pago?</h3><p>Unos minutos. Si su banco tarda más, el pago queda <strong>pendiente</strong>.</p><h3>¿Puedo pagar con la cuenta de otra persona?</h3><p>Sí, si lo indica antes de pagar.</p>',
 };
 
-/** What the bank says about a fund, by its code; nothing about one that it doesn't know. */
+/** What the bank says about a fund or a portfolio, by its code or name; nothing about one that it doesn't know. */
 function description(code: string) {
   const fund = funds.find((known) => known.code === code);
-  if (!fund) return [];
+  if (fund) {
+    return {
+      title: fund.name,
+      body: `Este fondo invierte en activos de riesgo ${fund.risk.toLowerCase()}. Puede retirar su dinero cualquier día hábil, y las órdenes que llegan antes de las ${fund.closingTime} cuentan como del mismo día.`,
+    };
+  }
+  const portfolio = portfolios.find(({ name }) => name.replaceAll(' ', '_') === code);
+  if (!portfolio) return [];
   return {
-    title: fund.name,
-    body: `Este fondo invierte en activos de riesgo ${fund.risk.toLowerCase()}. Puede retirar su dinero cualquier día hábil, y las órdenes que llegan antes de las ${fund.closingTime} cuentan como del mismo día.`,
+    title: portfolio.name,
+    body: `Este portafolio del fondo de pensiones invierte a largo plazo en activos de riesgo ${portfolio.risk.toLowerCase()}.`,
   };
 }
 

@@ -27,6 +27,8 @@ export interface Operation {
   isClaim?: boolean;
   /** A charge that begins with this operation. */
   opens?: { fund: Fund; charge: string };
+  /** Portfolios that a pension account enters with this operation. */
+  enters?: { account: string; names: string[] };
 }
 
 /** An account's holdings, and all that has ever happened to its pots. */
@@ -69,9 +71,17 @@ function openCharge({ funds }: Holdings, { fund, charge }: NonNullable<Operation
   holding.charges.push({ number: charge, amount: 0, expires: addDays(day, 365) });
 }
 
+function enterPortfolios({ pensions }: Holdings, { account, names }: NonNullable<Operation['enters']>): void {
+  const pot = () => ({ amount: 0 });
+  pensions
+    .find(({ code }) => code === account)
+    ?.portfolios.push(...names.map((name) => ({ name, exempt: pot(), retained: pot(), free: pot() })));
+}
+
 /** Carries an operation out and writes it down. */
 export function post({ holdings, ledger }: Books, operation: Operation): void {
   if (operation.opens) openCharge(holdings, operation.opens, operation.day);
+  if (operation.enters) enterPortfolios(holdings, operation.enters);
   const known = pots(holdings);
   for (const [name, amount] of Object.entries(operation.moves)) {
     const pot = known.get(name);

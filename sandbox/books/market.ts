@@ -108,8 +108,41 @@ export const daysToSell = (portfolio: string): number =>
 /** A closed portfolio neither takes money nor gives it back before its end. */
 export const isClosed = (portfolio: string): boolean => portfolio.includes('Cerrado');
 
+interface Portfolio {
+  name: string;
+  risk: 'BAJO' | 'MEDIO' | 'ALTO';
+  /** The smallest amount, in cents, with which an account enters it. */
+  minimum: number;
+  /** The yield of the last month in percent. */
+  yield: number;
+}
+
+const portfolio = (name: string, risk: Portfolio['risk'], minimum: number, lastMonth?: number): Portfolio => ({
+  name,
+  risk,
+  minimum,
+  yield: lastMonth ?? portfolioYields[name]![1],
+});
+
+/** All portfolios of the pension fund, also those that are new. */
+export const portfolios: Portfolio[] = [
+  portfolio(COLLECTOR, 'BAJO', 0, 8.7),
+  portfolio('Conservador Corto Plazo', 'BAJO', 100_000_00),
+  portfolio('Moderado Balanceado', 'MEDIO', 100_000_00),
+  portfolio('Acciones Globales', 'ALTO', 500_000_00),
+  portfolio('Renta Fija Largo Plazo', 'MEDIO', 100_000_00),
+  portfolio('Dólares', 'ALTO', 250_000_00),
+  portfolio('Inmobiliario Cerrado 2030', 'ALTO', 5_000_000_00),
+  portfolio('PORTAFOLIO ACCIONES LOCALES', 'ALTO', 200_000_00, 2.315),
+  portfolio('PORTAFOLIO DEUDA PRIVADA', 'MEDIO', 50_000_00, 9.48),
+  portfolio('PORTAFOLIO INFRAESTRUCTURA SOSTENIBLE DE LARGO PLAZO', 'ALTO', 100_000_000_00, -1.206),
+];
+
+/** An account enters these when it spreads its money anew. */
+export const isOpenToAll = (name: string): boolean => name !== COLLECTOR && !isClosed(name);
+
 export const portfolioCode = (name: string): string =>
-  `FPV${String([COLLECTOR, ...Object.keys(portfolioYields)].indexOf(name) + 1).padStart(2, '0')}`;
+  `FPV${String(portfolios.findIndex((known) => known.name === name) + 1).padStart(2, '0')}`;
 
 /** What would be withheld of the part of a portfolio that is liable to it. */
 export const contingentTax = (retained: number): number => Math.round(retained * 0.07);

@@ -14,6 +14,8 @@ export interface Opening {
   pensions?: [cents: number, products: number];
   /** The portfolios of its first pension account, where they are not just any. */
   portfolios?: string[];
+  /** How much of them is exempt, liable to retention and free of it, where they are not all different. */
+  taxes?: number[];
   shares?: [cents: number, count: number];
   cash?: number;
   derivatives?: [cents: number, contracts: number];
@@ -31,7 +33,7 @@ export function open(account: string, opening: Opening, today: Day): Books {
   const holdings: Holdings = {
     funds: openFunds(chance, account, opening.funds ?? none, today),
     fixed: openFixed(chance, ...(opening.fixed ?? none), today),
-    pensions: openPensions(chance, account, opening.pensions ?? none, opening.portfolios),
+    pensions: openPensions(chance, account, opening),
     shares: openShares(chance, ...(opening.shares ?? none), today),
     cash: { amount: opening.cash ?? 0 },
     margin: opening.derivatives?.[0] ?? 0,
@@ -75,8 +77,7 @@ const TAXED = [
 function openPensions(
   chance: Chance,
   account: string,
-  [cents, products]: [number, number],
-  portfolios?: string[],
+  { pensions: [cents, products] = [0, 0], portfolios, taxes }: Opening,
 ): PensionAccount[] {
   const names = Object.keys(portfolioYields);
   return chance.parts(cents, products).flatMap((balance, index) => {
@@ -89,7 +90,7 @@ function openPensions(
         code: `${account}${code}${place + 1}`,
         name: place === 0 ? `Plan individual ${account}` : `Plan empresarial ${account}`,
         portfolios: chance.parts(amount, own.length).map((part, order) => {
-          const [exempt = 0, retained = 0, free = 0] = split(part, TAXED[(order + place) % TAXED.length]!);
+          const [exempt = 0, retained = 0, free = 0] = split(part, taxes ?? TAXED[(order + place) % TAXED.length]!);
           return {
             name: own[order]!,
             exempt: { amount: exempt },
