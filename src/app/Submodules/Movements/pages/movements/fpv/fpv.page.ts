@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import type { MovementCard } from '@commons/components/card-movements/card-movements.component';
+import { isBelowZero } from '@commons/components/movements-table/movement-value';
 import { FpvAccount, FpvService } from '@shared/services/fpv/fpv.service';
 import { answerOf } from '@shared/services/http/http-custom.service';
 import { MovementsService, type Rows, rowsOf } from '@shared/services/movements/movements.service';
@@ -8,7 +9,7 @@ import { textMap } from '@shared/services/translate/texts';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { firstValueFrom, merge, reduce, takeWhile } from 'rxjs';
-import { amount, FundMovements, isBelowZero } from '../fund-movements';
+import { amount, FundMovements } from '../fund-movements';
 
 /** An account, and the product to which it belongs. */
 interface ProductAccount extends FpvAccount {
