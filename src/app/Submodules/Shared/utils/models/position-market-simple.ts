@@ -44,6 +44,8 @@ export abstract class PositionMarket<T> extends PositionMarketSimple implements 
   readonly dataMarket = signal<T | undefined>(undefined);
 
   protected abstract readonly marketName: string;
+  /** How far the page is scrolled when its compact bar appears, in pixels. */
+  readonly compactFrom: number = 228;
   /** Asks the bank. Gives nothing when the request failed or its answer lacks what the page shows. */
   protected abstract ask(query: DetailedPositionQuery): Promise<T | undefined>;
 
