@@ -80,7 +80,9 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
   });
 
   protected async ask(): Promise<Rows<ProductAccount>> {
-    const products = rowsOf((await answerOf(this.fpv.getAlternativesFPV()))?.fundAlternatives?.data);
+    const reply = await answerOf(this.fpv.getAlternativesFPV());
+    // Who has none may get an answer without its list, here and for the accounts.
+    const products = reply && (rowsOf(reply.fundAlternatives?.data) ?? []);
     const accounts = products && (await joined(products.map(({ productCode }) => this.accountsOf(productCode))));
     const movements =
       accounts &&
@@ -103,7 +105,6 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
 
   private async accountsOf(productCode: string): Promise<Rows<ProductAccount>> {
     const answer = await answerOf(this.fpv.getAccountsFPV(productCode));
-    // A product without accounts may come without a list.
     return answer && (rowsOf(answer) ?? []).map((account) => ({ ...account, productCode }));
   }
 }
