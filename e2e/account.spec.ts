@@ -37,7 +37,12 @@ test('another account: every page follows, and nothing of the old one stays @des
   await app.tab('Account').click();
   await expect(page.getByRole('heading', { name: 'Hola, Peña Hermanos S.A.S.' })).toBeVisible();
   await expect(page.getByText('Perfil de riesgo: Moderado')).toBeVisible();
+});
 
+test('the account page leads to the complaints and to the statements @desktop', async ({ app, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  await app.tab('Account').click();
   await page.locator('#requests_complaints_claims').dblclick();
   await expect(app.dialog()).toHaveCount(1);
   await app.expectAccessible();
