@@ -38,7 +38,8 @@ test('another account: every page follows, and nothing of the old one stays @des
   await expect(page.getByRole('heading', { name: 'Hola, Peña Hermanos S.A.S.' })).toBeVisible();
   await expect(page.getByText('Perfil de riesgo: Moderado')).toBeVisible();
 
-  await page.locator('#requests_complaints_claims').click();
+  await page.locator('#requests_complaints_claims').dblclick();
+  await expect(app.dialog()).toHaveCount(1);
   await app.expectAccessible();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await page.locator('#dowload_extracts').click();

@@ -262,23 +262,28 @@ test('every page tells a failure from emptiness, and shows the movements at the 
   }
 });
 
-test('the next client finds nothing of the last one, and a stranger finds the log-in', async ({ app, bank, page }) => {
-  await app.logIn('1020304051');
+test('another account has movements of its own, and a stranger none', async ({ app, bank, page }) => {
+  await app.logIn('1020304052');
   await app.passTour();
   bank.program(`${MOVEMENTS}/fixed-income`, { body: { transactionsFixedIncome: { data: securities(1) } } });
   await openMarket(app, 'Renta fija');
   await expect(entries(page)).toHaveCount(1);
-  await app.tab('Portfolio').click();
-  await app.logOut();
 
-  await page.goto(`${bank.url}/movements/fixed`);
-  await expect(page).toHaveURL(/\/auth\/login/);
-  await app.fill('1020304061');
-  await app.continue().click();
-  await app.expectPosition();
+  await app.tab('Account').click();
+  await page.getByRole('button', { name: 'Cambiar cuenta' }).click();
+  await app.dialog().getByRole('radio', { name: '2002' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
+  await page.keyboard.press('Escape');
   bank.program(`${MOVEMENTS}/fixed-income`, { body: { transactionsFixedIncome: { data: [] } }, delay: 500 });
   await openMarket(app, 'Renta fija');
   await expect(page.getByText('Datos correspondientes a los movimientos')).toBeVisible();
   await expect(entries(page)).toHaveCount(0);
-  expect(bank.requests(`${MOVEMENTS}/fixed-income`).map(({ query }) => query['accountVyk'])).toEqual(['4051', '4001']);
+  await expect(page.getByText('$41,980,000.00')).toBeVisible();
+  expect(bank.requests(`${MOVEMENTS}/fixed-income`).map(({ query }) => query['accountVyk'])).toEqual(['2001', '2002']);
+
+  await app.tab('Portfolio').click();
+  await app.logOut();
+  await page.goto(`${bank.url}/movements/fixed`);
+  await expect(page).toHaveURL(/\/auth\/login/);
 });

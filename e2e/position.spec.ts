@@ -96,7 +96,7 @@ test('coming back: the last figures stay until new ones come, and go if none do'
   const rows = page.locator('app-list-summary');
   await expect(rows).toHaveCount(2);
   await app.tab('Account').click();
-  await expect(page.getByRole('heading', { name: 'Cuenta' })).toBeVisible();
+  await expect(page).toHaveURL(/\/account$/);
 
   bank.program(POSITION, { delay: 1500, status: 400, body: { message: 'QOR00001' } });
   await app.tab('Portfolio').click();

@@ -227,6 +227,23 @@ for (const { name, cases } of [
   });
 }
 
+test('a client without accounts who doesn’t want to type one finds other transactions', async ({ app, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304068');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.choose('200000');
+  await expect(page.getByText('No tiene cuentas bancarias inscritas')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await app.expectPosition();
+  await expect(app.dialog().locator('.choice')).toHaveCount(5);
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Retiros' }).click();
+  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(0);
+});
+
 test('an account that is inscribed already takes the place of the typed one @desktop', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   await app.logIn('1020304069');

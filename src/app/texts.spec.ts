@@ -15,7 +15,7 @@ const find = (key: string) =>
 it('the language file has every key that the app uses', () => {
   const groups = Object.keys(es).join('|');
   const keys = files.flatMap((file) => [
-    ...file.matchAll(new RegExp(`['"\`]((?:${groups})(?:\\.[\\w-]+)+\\.?)['"\`]`, 'g')),
+    ...file.matchAll(new RegExp(`(?<!\\]=)['"\`]((?:${groups})(?:\\.[\\w-]+)+\\.?)['"\`]`, 'g')),
   ]);
   expect(keys.length).toBeGreaterThan(100);
   // A key that ends with a point, or names a group, is completed by the code.

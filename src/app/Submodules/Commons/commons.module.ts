@@ -14,6 +14,7 @@ import { MovementsListComponent } from './components/movements-list/movements-li
 import { MovementsTableComponent } from './components/movements-table/movements-table.component';
 import { OnbordingComponent } from './components/onbording/onbording.component';
 import { PendingPage } from './components/pending/pending.page';
+import { ExplainComponent } from './components/popinfo/explain.component';
 import { PopFicDetalladaComponent, PopinfoComponent, PopRecomposicionComponent } from './components/popinfo/popinfo';
 import { PositionFrameComponent } from './components/position-frame/position-frame.component';
 import { TabbarComponent, TabbarCustomComponent } from './components/tabbar/tabbar';
@@ -38,6 +39,7 @@ const widgets = [
   PopinfoComponent,
   PopRecomposicionComponent,
   PopFicDetalladaComponent,
+  ExplainComponent,
   PendingPage,
   PositionFrameComponent,
 ];

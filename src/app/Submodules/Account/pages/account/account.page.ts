@@ -4,7 +4,7 @@ import { AuthService } from '@shared/services/auth/auth.service';
 import { BiometricAccessService, BiometricTpye } from '@shared/services/biometric-access/biometric-access.service';
 import { CausalService, NO_RESTRICTION } from '@shared/services/causal/causal.service';
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
-import { ModalService } from '@shared/services/modal/modal.service';
+import { ModalDataGeneric, ModalService } from '@shared/services/modal/modal.service';
 import { textMap } from '@shared/services/translate/texts';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { UserService, VykAccount } from '@shared/services/user/user.service';
@@ -27,6 +27,7 @@ export class AccountPage {
   private readonly router = inject(Router);
   private readonly translate = inject(TranslateCustomService);
   private readonly user = inject(UserService);
+  private isOpening = false;
   private readonly texts = textMap({
     message_confirm_logout_affirm: 'menu.more.labels.CONFIRM_CHANGE_ACCOUNT',
     message_confirm_logout_cancel: 'general.config.labels.CANCEL',
@@ -58,32 +59,38 @@ export class AccountPage {
     void this.router.navigateByUrl(constants.endpoints.documents);
   }
 
-  protected presentModalPars(): void {
-    void this.modals.presentModal({ component: ModalPqrsComponent, cssClass: 'modal-account modal-qor-display' });
+  protected presentModalPars(): Promise<void> {
+    const config = { component: ModalPqrsComponent, cssClass: 'modal-qor-display' };
+    return this.openOnce(() => this.modals.presentModal(config));
   }
 
-  protected readonly showCharges = () =>
-    this.modals.openDialog('changeAccount', { cssClass: 'modal-account modal-qor-display' });
+  protected readonly showCharges = () => this.modals.openDialog('changeAccount', { cssClass: 'modal-qor-display' });
 
   protected readonly onConfirmLogout = () => this.auth.onConfirmLogout(this.texts);
 
   /** Asks first whether the client wants to type the password again from now on. */
-  protected async deactivateBiometricAccess(): Promise<void> {
-    const modal = await this.modals.openDialog(
-      'generic',
-      { cssClass: 'modal-qor-logout modal-qor-generic modal-qor-logout--biometric-access' },
-      {
-        message: this.translate.instant(`Consolidated.config.biometricAccess.deactivateModal.${this.biometricTpye()}`),
-        buttonOkData: {
-          text: this.translate.instant('menu.more.labels.DEACTIVATE'),
-          action: async () => {
-            await modal.dismiss();
-            await this.forgetCredentials();
-          },
+  protected deactivateBiometricAccess(): Promise<void> {
+    const message = `Consolidated.config.biometricAccess.deactivateModal.${this.biometricTpye()}`;
+    const params: ModalDataGeneric = {
+      message: this.translate.instant(message),
+      buttonOkData: {
+        text: this.translate.instant('menu.more.labels.DEACTIVATE'),
+        action: async () => {
+          await this.modals.getModal()?.dismiss();
+          await this.forgetCredentials();
         },
-        buttonCancelData: { text: this.texts.message_confirm_logout_cancel.text },
       },
-    );
+      buttonCancelData: { text: this.texts.message_confirm_logout_cancel.text },
+    };
+    const cssClass = 'modal-qor-logout modal-qor-generic modal-qor-logout--biometric-access';
+    return this.openOnce(() => this.modals.openDialog('generic', { cssClass }, params));
+  }
+
+  /** A second tap, before the sheet covers the page, opens no second one. */
+  private async openOnce(open: () => Promise<unknown>): Promise<void> {
+    if (this.isOpening) return;
+    this.isOpening = true;
+    await open().finally(() => (this.isOpening = false));
   }
 
   /** The row goes only with the credentials. */

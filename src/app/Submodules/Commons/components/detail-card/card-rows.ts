@@ -1,3 +1,4 @@
+import type { Type } from '@angular/core';
 import { DayPipe, FigurePipe, MoneyPipe } from '@shared/utils/pipes/figures.pipe';
 
 /** A line of a card: a value of the record with its label. */
@@ -11,11 +12,13 @@ export interface CardRow<T> {
   unit?: string;
   /**
    * Where the row shows, if not always: "top" stands beside the title on wide screens, "wide" needs no tap there,
-   * "open" only shows in an opened card.
+   * "open" only shows in an opened card, "narrow" only on narrow screens.
    */
-  shown?: 'top' | 'wide' | 'open';
+  shown?: 'top' | 'wide' | 'open' | 'narrow';
   /** Leaves the row out for some records. */
   when?: (record: T) => boolean;
+  /** What explains the label in a bubble. */
+  about?: Type<unknown>;
   /** The value that people look for; at most one in a card. */
   isMain?: boolean;
   /** Whether the value is money that goes out. */
@@ -38,8 +41,8 @@ export const day = (pattern?: string) => (value: unknown) => date.transform(valu
 /** The rows that a card shows now: those beside its title, and those below. */
 export function cardRows<T>(rows: readonly CardRow<T>[], record: T, { isOpen, isWide }: CardState) {
   const drawn = rows.filter(({ shown, when }) => {
-    const isPlaced = shown === 'open' ? isOpen : shown === 'wide' ? isOpen || isWide : true;
-    return isPlaced && (when?.(record) ?? true);
+    const isPlaced = { top: true, wide: isOpen || isWide, open: isOpen, narrow: !isWide };
+    return (!shown || isPlaced[shown]) && (when?.(record) ?? true);
   });
   return {
     top: drawn.filter(({ shown }) => isWide && shown === 'top'),

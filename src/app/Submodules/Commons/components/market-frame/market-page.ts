@@ -1,4 +1,4 @@
-import { Directive, Signal, signal } from '@angular/core';
+import { Directive, linkedSignal, Signal } from '@angular/core';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarket } from '@shared/utils/models/position-market-simple';
@@ -21,8 +21,9 @@ export interface MarketFigure {
 /** Base of the market pages: one answer of the bank, shown in tabs, each with figures of its own in the header. */
 @Directive()
 export abstract class MarketPage<T> extends PositionMarket<T> {
+  /** The first one is open when the client comes. */
   abstract readonly tabsInfo: SegmentTab[];
-  abstract readonly tabSelected: ReturnType<typeof signal<string>>;
+  readonly tabSelected = linkedSignal(() => this.tabsInfo[0].value);
   /** Those of the selected tab, the main one first. */
   abstract readonly figures: Signal<MarketFigure[]>;
 

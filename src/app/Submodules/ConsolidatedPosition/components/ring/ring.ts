@@ -29,9 +29,36 @@ export interface RingMeasures {
   others: number;
 }
 
+/** The colours of funds and pension portfolios, by their place in the list. */
+const COLORS = [
+  '#6919B9',
+  '#D22D4B',
+  '#F0642D',
+  '#C6922D',
+  '#00965E',
+  '#D7CBEB',
+  '#FFD2D2',
+  '#FFE1BE',
+  '#F8E08E',
+  '#7AE1BF',
+  '#915ADC',
+  '#F55F73',
+  '#FF8C46',
+  '#FFC85F',
+  '#00C389',
+  '#3C0582',
+  '#8C0019',
+];
+/** The colours begin anew within this many places, and after them. */
+const PLACES = 24;
+
 const WIDE = 768;
 /** The space between two slices, in units. */
 const GAP = 3;
+
+export function placeColor(index: number): string {
+  return COLORS[(index % PLACES) % COLORS.length];
+}
 
 /** The slices with their angles, in the order of the list, clockwise from the top. What isn't positive takes no angle. */
 export function anglesOf(slices: RingSlice[], sizedBy: RingMeasures['sizedBy']): PieArcDatum<RingSlice>[] {

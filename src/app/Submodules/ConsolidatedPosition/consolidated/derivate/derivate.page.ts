@@ -1,4 +1,4 @@
-import { Component, computed, signal } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { groupFigures, MarketPage } from '@commons/components/market-frame/market-page';
 import { answerOf } from '@shared/services/http/http-custom.service';
 import { constants } from '@shared/utils/config/constants';
@@ -24,7 +24,6 @@ interface DerivativesDetailedPosition {
 export class DerivatePage extends MarketPage<DerivativesDetailedPosition> {
   protected override readonly marketName = constants.config.markets.names.DERIVATIVES;
   override readonly tabsInfo = [{ labelCode: 'derivates.config.labels.FUTURES', value: 'position', text: '' }];
-  override readonly tabSelected = signal('position');
 
   override readonly figures = computed(() =>
     groupFigures(this.dataBasicMarket(), {

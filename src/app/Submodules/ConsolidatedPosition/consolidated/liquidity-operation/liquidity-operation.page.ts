@@ -1,4 +1,4 @@
-import { Component, computed, signal } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { MarketFigure, MarketPage, shareFigure, total } from '@commons/components/market-frame/market-page';
 import { answerOf } from '@shared/services/http/http-custom.service';
 import { constants } from '@shared/utils/config/constants';
@@ -37,7 +37,6 @@ export class LiquidityOperationPage extends MarketPage<LiquidityOperationsDetail
     { labelCode: `${LABELS}.tabs.LABEL_POSITION`, value: 'repos', text: '' },
     { labelCode: `${LABELS}.tabs.LABEL_WARRANTIES`, value: 'ttvs', text: '' },
   ];
-  override readonly tabSelected = signal('repos');
   protected readonly repos = computed(() => this.dataMarket()?.reposAndSimultaneous?.data);
   protected readonly ttvs = computed(() => this.dataMarket()?.ttvs?.data);
 

@@ -1,4 +1,4 @@
-import { Component, computed, signal } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { groupFigures, MarketPage, total } from '@commons/components/market-frame/market-page';
 import { answerOf } from '@shared/services/http/http-custom.service';
 import { constants } from '@shared/utils/config/constants';
@@ -33,7 +33,6 @@ export class VariableIncomePage extends MarketPage<VariableIncomeDetailedPositio
     { labelCode: 'variableincome.config.labels.tabs.LABEL_POSITION', value: 'position', text: '' },
     { labelCode: 'variableincome.config.labels.tabs.LABEL_WARRANTIES', value: 'warranty', text: '' },
   ];
-  override readonly tabSelected = signal('position');
   protected readonly warranties = computed(() => this.dataMarket()?.warrantyTitles?.data);
 
   override readonly figures = computed(() => {

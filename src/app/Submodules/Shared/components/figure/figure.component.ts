@@ -1,15 +1,15 @@
 import { Component, input } from '@angular/core';
 
-/** The figure that a page is about, with its label; a mark between its tags stands before the label. A long figure gets smaller, never cut. */
+/** The figure that a page is about, with its label; a mark between its tags stands before the label, or behind it when it says `after`. A long figure gets smaller, never cut. */
 @Component({
   selector: 'app-figure',
   standalone: false,
   template: `
     <div class="figure" [class.figure--second]="isSecond()" [style.--chars]="value().length">
       @if (value()) {
-        <strong class="figure__value">{{ value() }}</strong>
+        <strong class="figure__value">{{ value() }}</strong>&ngsp;
       }
-      <span class="figure__label"><ng-content />{{ label() }}</span>
+      <span class="figure__label"><ng-content />{{ label() }} <ng-content select="[after]" /></span>
     </div>
   `,
   styles: ':host { display: block; }',

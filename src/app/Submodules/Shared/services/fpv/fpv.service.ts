@@ -3,17 +3,28 @@ import { Observable } from 'rxjs';
 import { Answer, HttpRequestOptions } from '../http/http-custom.service';
 import { FpvProducts, PositionService } from '../position/position.service';
 
-/** An account of the voluntary pension fund. */
-export interface FpvAccount {
-  accountCode: string;
-  accountName: string;
+/** A pension balance by its tax treatment. */
+export interface TaxedBalance {
   balance: number;
-  percentage: number;
   totalBalanceExemptPesos: number;
   totalBalanceWithRentContPesos: number;
   totalBalanceWithOutRentContPesos: number;
-  levelRetentionBalance: unknown;
-  alternatives: { name: string }[];
+  /** What would be withheld. */
+  levelRetentionBalance: number;
+}
+
+/** A portfolio of an account, with its share of the account in percent. */
+export interface FpvAccountAlternative extends TaxedBalance {
+  name: string;
+  percentage: number;
+}
+
+/** An account of the voluntary pension fund. */
+export interface FpvAccount extends TaxedBalance {
+  accountCode: string;
+  accountName: string;
+  percentage: number;
+  alternatives: FpvAccountAlternative[];
 }
 
 /** The voluntary pension side of the position. */

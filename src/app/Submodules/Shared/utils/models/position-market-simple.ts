@@ -22,6 +22,8 @@ export abstract class PositionMarketSimple {
     label_button_error: 'Consolidated.errors.LABEL_BUTTON',
   });
 
+  private readonly left = new Promise<void>((resolve) => inject(DestroyRef).onDestroy(resolve));
+
   /** The page's own request. */
   abstract getDataMarket(): Promise<void>;
 
@@ -30,6 +32,11 @@ export abstract class PositionMarketSimple {
     this.showMessageError.set(false);
     return this.getDataMarket();
   };
+
+  /** Covers the screen while the page loads. The overlay goes with the answer, or with the client who doesn't wait for it. */
+  protected during(load: () => Promise<void>): Promise<void> {
+    return this.loadingService.during(() => Promise.race([load(), this.left]));
+  }
 }
 
 /** Base of the pages behind a product group of the position. A page gives the group's name and its request. */
@@ -37,7 +44,6 @@ export abstract class PositionMarketSimple {
 export abstract class PositionMarket<T> extends PositionMarketSimple implements OnInit {
   private readonly router = inject(Router);
   private readonly view = inject(DestroyRef);
-  private readonly left = new Promise<void>((resolve) => this.view.onDestroy(resolve));
 
   /** The group as the position told it; without one the page shows no figures in its header. */
   readonly dataBasicMarket = signal<ProductGroup | undefined>(undefined);
@@ -52,9 +58,8 @@ export abstract class PositionMarket<T> extends PositionMarketSimple implements 
     void this.getDataMarket();
   }
 
-  /** Loads the page. The overlay goes with the answer, or with the client who doesn't wait for it. */
   getDataMarket(): Promise<void> {
-    return this.loadingService.during(() => Promise.race([this.load(), this.left]));
+    return this.during(() => this.load());
   }
 
   private async load(): Promise<void> {

@@ -73,6 +73,15 @@ export class AccountOptionComponent {
       </app-button-generic>
     </div>
   `,
+  // A long list scrolls by itself: the button below it stays in sight.
+  styles: `
+    .list {
+      max-height: calc(100dvh - 15rem);
+      overflow-y: auto;
+      margin: 0 calc(-1 * var(--space-4));
+      padding: var(--space-1) var(--space-4);
+    }
+  `,
 })
 export class ChangeAccountModalComponent {
   private readonly changes = inject(AccountChangeService);
