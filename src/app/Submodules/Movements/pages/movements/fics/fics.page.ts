@@ -16,7 +16,6 @@ import { amount, FundMovements } from '../fund-movements';
   selector: 'app-fics',
   standalone: false,
   templateUrl: './fics.page.html',
-  styles: 'app-loadmore { grid-column: 1 / -1; }',
 })
 export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge, PendingFicMovement> {
   private readonly movements = inject(MovementsService);
