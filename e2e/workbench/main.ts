@@ -21,6 +21,7 @@ import { ModalErrorGenericComponent } from '@commons/components/dialogs/modal-er
 import { ModalInscriptionComponent } from '@commons/components/dialogs/modal-inscription/modal-inscription.component';
 import { ModalP2pComponent } from '@commons/components/dialogs/modal-p2p/modal-p2p.component';
 import { ModalTransactionLockedComponent } from '@commons/components/dialogs/modal-transaction-locked/modal-transaction-locked.component';
+import { TransfersModule } from '@commons/components/transfers/transfers.module';
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 
 /** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
@@ -130,7 +131,7 @@ export class WorkbenchComponent {
 
 @NgModule({
   declarations: [WorkbenchComponent],
-  imports: [BrowserModule, CommonsModule],
+  imports: [BrowserModule, CommonsModule, TransfersModule],
   providers: [
     provideZonelessChangeDetection(),
     provideIonicAngular({ mode: 'ios', animated: false, useSetInputAPI: true }),
