@@ -40,10 +40,31 @@ export class ContributionsModalsService {
     await this.modals.openDialog('cancelTransfer', { cssClass: 'modal-cancel modal-qor-display' }, leave);
   }
 
+  /** Tells that a withdrawal from the pension fund is still open. */
+  async displayModalByPendingWithdrawFPV(): Promise<void> {
+    await this.tell(constants.images.infoTwo, 'cancel.account.modal.TITLE', 'cancel.account.modal.MESSAGE');
+  }
+
+  /** Tells that a new distribution is the present one. */
+  async displayModalByUnchanged(): Promise<void> {
+    await this.tell(constants.images.alert, 'recomposition.details.errorRecomposition.MESSAGE');
+  }
+
   /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
   async showTransfersAporte(family: 'Aporte' | 'Colectiva'): Promise<void> {
     const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
     await this.modals.openDialog('transfersSlider', config, family);
+  }
+
+  private async tell(iconSrc: string, message: string, description = ''): Promise<void> {
+    const labels = 'transactions.fpv.labels.';
+    const params: ModalDataGeneric = {
+      iconSrc,
+      message: labels + message,
+      messageDescription: description && labels + description,
+      buttonOkData: { text: 'menu.items.messages.CLOSE_DIALOG' },
+    };
+    await this.modals.openDialog('twoOptions', { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
   }
 
   private async offerRetry(messageDescription: string): Promise<string | undefined> {
