@@ -1,9 +1,11 @@
 import { randomBytes } from 'node:crypto';
+import type { Claim } from './books/pension.ts';
 import { openRegistered, type RegisteredAccount } from './books/banks.ts';
 import { dayOf, type Day } from './books/days.ts';
 import { faults, post, type Books, type Operation } from './books/ledger.ts';
 import { open } from './books/opening.ts';
 import { demoClients, type DemoAccount, type DemoClient } from './clients.ts';
+import { Gateway } from './gateway.ts';
 
 /** An account with its books, and the bank accounts that it pays out to. */
 export interface Account extends Omit<DemoAccount, 'registered'>, Books {
@@ -23,9 +25,15 @@ export class Bank {
   private readonly opened = new Map<string, Account>();
   /** What clients have ordered through the app, in its order. */
   readonly orders: Operation[] = [];
+  /** The withdrawal from the pension fund that each client has still to confirm, by its number. */
+  readonly claims = new Map<string, { number: number; claim: Claim }>();
+  /** Payments at the payment page. */
+  readonly gateway = new Gateway(this);
   private readonly accepted = new Set<string>();
+  private readonly regulated = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
   private readonly captchaIssuer: string;
+  private lastClaim = 900_000;
   private ahead = 0;
 
   constructor(captchaIssuer: string) {
@@ -82,12 +90,26 @@ export class Bank {
     this.orders.push(order);
   }
 
+  /** The number of the next withdrawal from the pension fund. */
+  nextClaim(): number {
+    return (this.lastClaim += 1);
+  }
+
   hasNewTerms({ username, terms }: DemoClient, place: DemoClient['terms']): boolean {
     return terms === place && !this.accepted.has(username);
   }
 
   acceptTerms(username: string): void {
     this.accepted.add(username);
+  }
+
+  /** Clients accept the regulation of funds once; the acceptance names no fund. */
+  acceptRegulation(username: string): void {
+    this.regulated.add(username);
+  }
+
+  hasAcceptedRegulation(username: string): boolean {
+    return this.regulated.has(username);
   }
 
   /** A token in the form of the ones that an identity provider gives. */

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import { demoClients, type DemoAccount } from './clients.ts';
 import { startSandbox, type Sandbox } from './server.ts';
+import { asking, total, type Body } from './testing.ts';
 
 let sandbox: Sandbox;
 before(async () => (sandbox = await startSandbox()));
@@ -13,26 +14,7 @@ after(() => sandbox.close());
 
 const DAY = 'startDate=20260304&endDate=20260304';
 
-// The answers are read as loosely as a test reads them.
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-type Body = any;
-
-/** Asks as this client does; a body makes it a POST. */
-async function ask(username: string, path: string, method = 'GET', body?: unknown): Promise<Body> {
-  const answer = await fetch(`${sandbox.url}/app/portal${path}`, {
-    method,
-    headers: {
-      sessionId: '0b8d1f6e-2d3a-4c1b-9e5f-6a7b8c9d0e1f',
-      deviceId: 'test',
-      Authorization: sandbox.bank.openSession(username),
-    },
-    body: body === undefined ? undefined : JSON.stringify(body),
-  });
-  return answer.json();
-}
-
-const total = (items: Body[], field: string) =>
-  items.reduce((sum: number, item) => sum + Math.round(item[field] * 100), 0);
+const ask = asking(() => sandbox);
 
 const everyAccount = demoClients.flatMap(({ username, accounts }) =>
   (accounts ?? []).map((account): [string, DemoAccount] => [username, account]),

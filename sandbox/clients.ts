@@ -1,3 +1,4 @@
+import { COLLECTOR } from './books/market.ts';
 import type { Opening } from './books/opening.ts';
 
 /** How a client gets in: the identity provider's codes, the bank's own codes, or no code at all. */
@@ -12,6 +13,8 @@ export interface DemoAccount {
   opening: Opening;
   /** Whose bank accounts are inscribed for payouts; the client's own, unless said otherwise. */
   registered?: 'none' | 'others';
+  /** A special case of the pension fund: a tax benefit, a withdrawal that is still open, or a ban on withdrawals. */
+  pensioner?: 'exempt' | 'claiming' | 'barred';
   /** The rights to move money in funds and in the pension fund; both, unless said otherwise. */
   rights?: { comisionista: boolean; fiduciaria: boolean };
 }
@@ -33,6 +36,8 @@ export interface DemoClient {
   /** "BANCO" for clients whom the app can't serve. */
   profile: string;
   accounts: DemoAccount[] | null;
+  /** The first destination of a payout is a typed account, not one of the list. */
+  paysTypedFirst?: true;
 }
 
 const small: Opening = { funds: [1_250_000_00, 1], fixed: [3_800_500_25, 1] };
@@ -115,7 +120,8 @@ export const demoClients: DemoClient[] = [
     accounts: [account('2001', 'CARLOS ANDRÉS PEÑA'), account('2002', 'PEÑA HERMANOS S.A.S.', varied)],
   }),
   client({
-    about: 'long lists: eighteen funds and many titles; the other account moves no funds and has no open contracts',
+    about:
+      'long lists: many titles and all eighteen funds, so none is left to open; the other account moves no funds and has no open contracts',
     documentNumber: '1020304067',
     road: 'direct',
     accounts: [
@@ -151,6 +157,46 @@ export const demoClients: DemoClient[] = [
     documentNumber: '1020304069',
     road: 'direct',
     accounts: [{ ...account('5004', 'LUCÍA BERNAL OSORIO', varied), registered: 'others' }],
+  }),
+  client({
+    about:
+      'pensions with a tax benefit; new contributions wait in a portfolio of their own, and a closed one is locked',
+    documentNumber: '1020304070',
+    road: 'direct',
+    accounts: [
+      {
+        ...account('5005', 'BEATRIZ ELENA MORA', {
+          ...varied,
+          portfolios: [COLLECTOR, 'Moderado Balanceado', 'Dólares', 'Inmobiliario Cerrado 2030'],
+        }),
+        pensioner: 'exempt',
+      },
+    ],
+  }),
+  client({
+    about: 'a withdrawal from the pension fund is still open, so no other one and no recomposition starts',
+    documentNumber: '1020304071',
+    road: 'direct',
+    accounts: [{ ...account('5006', 'JORGE IVÁN CASTAÑO', varied), pensioner: 'claiming' }],
+  }),
+  client({
+    about: 'the pension fund refuses withdrawals',
+    documentNumber: '1020304072',
+    road: 'direct',
+    accounts: [{ ...account('5007', 'OLGA PATRICIA LEÓN', varied), pensioner: 'barred' }],
+  }),
+  client({
+    about: 'pensions without an exempt balance, so no portfolio is recomposed by it',
+    documentNumber: '1020304074',
+    road: 'direct',
+    accounts: [account('5009', 'NATALIA FRANCO DÍAZ', { ...varied, taxes: [0, 2, 1] })],
+  }),
+  client({
+    about: 'the first destination of payouts is a typed account, as when a charge is cancelled',
+    documentNumber: '1020304073',
+    road: 'direct',
+    accounts: [account('5008', 'ÁLVARO NIÑO TORRES', varied)],
+    paysTypedFirst: true,
   }),
   client({ about: 'a time-based code', documentNumber: '1020304053', road: 'provider-totp' }),
   client({ about: "a code of the bank's own, by text message", documentNumber: '1020304054', road: 'bank-sms' }),

@@ -5,6 +5,8 @@ import type { Day } from './books/days.ts';
 export type Shape =
   | 'text'
   | 'number'
+  /** A number, or a text that holds one. */
+  | 'figure'
   | 'flag'
   /** A captcha token that hasn't been used yet. */
   | 'captcha'
@@ -12,6 +14,8 @@ export type Shape =
   | 'day'
   /** A date and time in UTC, to the millisecond. */
   | 'moment'
+  /** A list of such values. */
+  | [Shape]
   | { [field: string]: Shape };
 
 export interface Call {
@@ -23,6 +27,8 @@ export interface Call {
   /** The signed-in client's name, on `/portal`. */
   username: string;
   token: string;
+  /** Under which name and port the client has reached the bank. */
+  host: string;
 }
 
 export interface Answer {
@@ -36,8 +42,8 @@ export interface Route {
   prefix: 'web' | 'portal';
   path: string;
   query?: { [field: string]: 'text' | 'day' };
-  /** Absent: the request has no body. */
-  body?: Shape;
+  /** Absent: the request has no body. Where a path takes several kinds of body, the body says which shape it has. */
+  body?: Shape | ((body: unknown) => Shape);
   answer(call: Call): Answer | Promise<Answer>;
 }
 
@@ -68,6 +74,9 @@ export function demand(isRight: unknown, reason: string): asserts isRight {
   if (!isRight) throw new Breach(reason);
 }
 
+/** What stands in a field of a body that nobody has checked yet. */
+export const fieldOf = (body: unknown, name: string): unknown => (body as Record<string, unknown> | null)?.[name];
+
 /** A refusal as the bank words it. */
 export const refusal = (code: string, status = 400): Answer => ({ status, body: { message: code } });
 
@@ -78,6 +87,10 @@ export function wrong(
   name: string,
   isFreshCaptcha: (token: string) => boolean,
 ): string | undefined {
+  if (Array.isArray(shape)) {
+    if (!Array.isArray(value)) return `${name} is not a list`;
+    return value.map((item, index) => wrong(item, shape[0], `${name}[${index}]`, isFreshCaptcha)).find(Boolean);
+  }
   if (typeof shape === 'object') {
     if (typeof value !== 'object' || value === null || Array.isArray(value)) return `${name} is not a record`;
     const fields = Object.keys(shape).map((field) => field.replace('?', ''));
@@ -92,6 +105,10 @@ export function wrong(
       if (reason) return reason;
     }
     return undefined;
+  }
+  if (shape === 'figure') {
+    const isFigure = typeof value === 'number' || (typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value));
+    return isFigure ? undefined : `${name} is no figure`;
   }
   if (shape === 'number' || shape === 'flag') {
     return typeof value === (shape === 'flag' ? 'boolean' : 'number') ? undefined : `${name} is not a ${shape}`;

@@ -8,6 +8,8 @@ import { chargeQuery } from './api/charge-query.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
+import { fundAddition } from './api/fund-addition.ts';
+import { fundClosing } from './api/fund-closing.ts';
 import { fundMovements } from './api/fund-movements.ts';
 import { fundPosition } from './api/fund-position.ts';
 import { fundWithdrawal } from './api/fund-withdrawal.ts';
@@ -15,12 +17,17 @@ import { marketMovements } from './api/market-movements.ts';
 import { marketPosition } from './api/market-position.ts';
 import { mobileAuth } from './api/mobile-auth.ts';
 import { mobileUserData } from './api/mobile-user-data.ts';
+import { payments } from './api/payments.ts';
+import { pensionContribution } from './api/pension-contribution.ts';
 import { pensionMovements } from './api/pension-movements.ts';
 import { pensionPosition } from './api/pension-position.ts';
+import { pensionWithdrawal } from './api/pension-withdrawal.ts';
+import { recomposition } from './api/recomposition.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { Breach, wrong, type Answer, type Route } from './contract.ts';
 import { serveFile } from './files.ts';
+import { servePayment } from './gateway.ts';
 import { Provider } from './provider.ts';
 
 const routes: Route[] = [
@@ -38,6 +45,12 @@ const routes: Route[] = [
   ...marketMovements,
   ...chargeQuery,
   ...fundWithdrawal,
+  ...fundAddition,
+  ...fundClosing,
+  ...payments,
+  ...pensionContribution,
+  ...pensionWithdrawal,
+  ...recomposition,
   ...catalogues,
   ...texts,
 ];
@@ -49,13 +62,6 @@ const captchaScript = (issuer: string) => `window.grecaptcha = {
   ready: (action) => action(),
   execute: async () => 'captcha-${issuer}' + Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) => byte.toString(16).padStart(2, '0')).join(''),
 };`;
-
-/** The payment page: the client pays or gives up, and either way comes back to the app. */
-const paymentPage = (requestId: string, back: string) => `<!doctype html><html lang="es"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width"><title>Pago</title>
-<h1>Pago de prueba</h1><p>Solicitud ${requestId}</p>
-<p><a id="pay" href="${back}?requestId=${requestId}">Pagar</a></p>
-<p><a id="cancel" href="${back}?requestId=${requestId}&cancelled=true">Cancelar</a></p>`;
 
 /** An answer that a test has prepared, for one request. With a status or a body, the bank does nothing else. */
 export interface Programmed {
@@ -134,10 +140,12 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
         ? body == null
           ? undefined
           : 'a body is not expected'
-        : wrong(body, route.body, 'body', isFresh));
+        : wrong(body, typeof route.body === 'function' ? route.body(body) : route.body, 'body', isFresh));
     if (reason) return refuse(path, reason);
     try {
-      return prepared ?? (await route.answer({ bank, query, body, username: username ?? '', token }));
+      return (
+        prepared ?? (await route.answer({ bank, query, body, username: username ?? '', token, host: headers.host! }))
+      );
     } catch (error) {
       if (error instanceof Breach) return refuse(path, error.message);
       throw error;
@@ -153,9 +161,7 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
       return;
     }
     if (area === 'gateway') {
-      // Only numbers go into the page, and its links lead back to this server.
-      const requestId = String(Number(url.searchParams.get('requestId')));
-      response.writeHead(200, { 'Content-Type': 'text/html' }).end(paymentPage(requestId, '/gateway/return'));
+      await servePayment(bank.gateway, request, response);
       return;
     }
     if (area !== 'app' && area !== 'idp') {

@@ -25,11 +25,31 @@ export const documentName = (letter: string) => documents.find(([known]) => know
 const named = (names: Record<string, string>) => Object.entries(names).map(([id, name]) => ({ id, name }));
 
 /** The lists of options by their name. */
-const lists: Record<string, object[]> = {
+export const lists: Record<string, object[]> = {
   TipoDocumento: documentTypes,
   TipoCuenta: named({ AHORROS: 'Ahorros', CORRIENTE: 'Corriente', 'DEPÓSITO ELECTRÓNICO': 'Depósito electrónico' }),
   DigitalMedioRetiro: named({ MEDIO_RETIRO_001: 'Cuentas inscritas', MEDIO_RETIRO_002: 'Cuentas no inscritas' }),
   DigitalOrigenCuentaAporte: named({ CUENTA_PERSONAL: 'Cuenta personal', CUENTA_TERCERO: 'Cuenta de un tercero' }),
+  // By their place: the second and third are for clients with a tax benefit, the others for all others.
+  DigitalTipoRetiroPensiones: [
+    { id: '110_1', name: 'Retiro parcial' },
+    { id: '135', name: 'Retiro parcial con beneficio tributario' },
+    { id: '130', name: 'Retiro total con beneficio tributario' },
+    { id: '110_0', name: 'Retiro total' },
+  ],
+  DiaDePago: named({ DIA_DE_PAGO_001: 'Siguiente día hábil', DIA_DE_PAGO_002: 'Según el portafolio' }),
+  DigitalMecanismoAgotamiento: named({
+    MECANISMO_AGOTAMIENTO_001: 'Primero los aportes exentos',
+    MECANISMO_AGOTAMIENTO_002: 'Primero los aportes sin retención',
+  }),
+  // The fourth one is what the client starts with.
+  DigitalTipoSaldoRecomponer: named({
+    CON_RETENCION: 'Saldo con retención contingente',
+    SIN_RETENCION: 'Saldo sin retención contingente',
+    EXENTO: 'Saldo exento',
+    TOTAL: 'Saldo total',
+  }),
+  DigitalFormatoRecomponer: named({ Porcentaje: 'Porcentaje', Monto: 'Monto' }),
   Banco: banks,
 };
 
@@ -39,9 +59,11 @@ export const catalogues: Route[] = [
     prefix: 'web',
     path: '/catalogo/getCatalog',
     body: { catalogName: 'text', 'applyDigital?': 'flag' },
-    answer: ({ body: { catalogName } }) => {
+    answer: ({ bank, username, body: { catalogName } }) => {
       const items = lists[catalogName];
-      return items ? { body: { catalogName, items } } : refusal('QOR00001');
+      if (!items) return refusal('QOR00001');
+      const isReversed = catalogName === 'DigitalMedioRetiro' && bank.client(username)?.paysTypedFirst;
+      return { body: { catalogName, items: isReversed ? items.toReversed() : items } };
     },
   },
   {

@@ -1,30 +1,33 @@
 import type { Account } from '../bank.ts';
+import { cents } from '../books/amounts.ts';
 import {
   bareDocument,
   banks,
+  isAccountNumber,
   listedDocuments,
   WITHOUT_INSCRIPTIONS,
   type Holder,
   type RegisteredAccount,
 } from '../books/banks.ts';
+import { fundOf } from '../books/holdings.ts';
 import type { Operation, Payee } from '../books/ledger.ts';
 import { withdraw } from '../books/withdrawal.ts';
-import { aboutAccount, demand, refusal, withAccount, type Call, type Route, type Shape } from '../contract.ts';
+import { aboutAccount, demand, fieldOf, refusal, withAccount, type Call, type Route, type Shape } from '../contract.ts';
 import { documentName } from './catalogues.ts';
 
 const root = '/api-transactions-commissioner';
 
 /** The bank wants to hear nothing more of this transaction. */
-const REFUSED = 'QOR00082';
-const DONE = 'QOR00038';
+export const REFUSED = 'QOR00082';
+export const DONE = 'QOR00038';
 
-function holderOf(letter: string, number: string, name: string): Holder {
+export function holderOf(letter: string, number: string, name: string): Holder {
   const document = bareDocument(letter, number);
   demand(document, `the check digit of the tax number ${number} is missing or wrong`);
   return { letter, document, name };
 }
 
-const isListed = ({ document }: Holder) => listedDocuments.includes(document);
+export const isListed = ({ document }: Holder) => listedDocuments.includes(document);
 
 const registeredRecord = ({ consecutive, number, type, bank, bankCode, holder, isOwn }: RegisteredAccount) => ({
   consecutive,
@@ -52,6 +55,29 @@ const inscription: { [field: string]: Shape } = {
   recurrent: 'flag',
 };
 
+/** Whether somebody on the client's list may be paid. */
+const beneficiaryCheck: Shape = {
+  beneficiaryTypeId: 'text',
+  beneficiaryNumberId: 'text',
+  beneficiaryName: 'text',
+  accountVyk: 'text',
+  destinyUnityBank: 'text',
+  amount: 'number',
+};
+
+/** The same for the holder of a typed account. */
+const holderCheck: Shape = {
+  company: 'text',
+  application: 'text',
+  transactionId: 'text',
+  clientDocumentId: 'text',
+  clientName: 'text',
+  loteId: 'text',
+  accountVyk: 'text',
+};
+
+const isHolderCheck = (body: unknown) => fieldOf(body, 'clientDocumentId') !== undefined;
+
 const payDetail: { [field: string]: Shape } = {
   codDestinyBank: 'text',
   destinyAccountType: 'text',
@@ -61,43 +87,56 @@ const payDetail: { [field: string]: Shape } = {
   'gmf?': 'flag',
 };
 
+/** Accounts on the client's list. */
+export const listed = ({ registered }: Account) => registered.filter(({ isPassing }) => !isPassing);
+
 /** Adds a bank account to the client's list, unless it is there already or its bank doesn't take part. */
-function inscribe({ registered }: Account, body: Call['body']): RegisteredAccount | undefined {
+export function inscribe(client: Account, body: Call['body']): RegisteredAccount | undefined {
   const bank = banks.find(({ id, idUnity }) => id === body.bank && idUnity === body.bankIdUnity);
   demand(bank, `there is no bank ${body.bank} with the number ${body.bankIdUnity}`);
   const holder = holderOf(body.holderDocumentType, body.holderDocument, body.holderName);
-  const isKnown = registered.some(({ bankCode, number }) => bankCode === bank.idUnity && number === body.accountNumber);
-  if (isKnown || bank.idUnity === WITHOUT_INSCRIPTIONS || isListed(holder)) return undefined;
+  const isKnown = listed(client).some(
+    ({ bankCode, number }) => bankCode === bank.idUnity && number === body.accountNumber,
+  );
+  const isPossible = isAccountNumber(body.accountNumber) && bank.idUnity !== WITHOUT_INSCRIPTIONS;
+  if (isKnown || !isPossible || isListed(holder)) return undefined;
   const account: RegisteredAccount = {
-    consecutive: 5001 + registered.length,
+    consecutive: 5001 + client.registered.length,
     bankCode: bank.idUnity,
     bank: bank.name,
     number: body.accountNumber,
     type: body.accountType[0].toUpperCase() + body.accountType.slice(1).toLowerCase(),
     holder,
-    isOwn: false,
+    isOwn: body.holder,
+    isPassing: !body.recurrent,
     isTaxFree: false,
   };
-  registered.push(account);
+  client.registered.push(account);
   return account;
 }
 
-/** Takes the money out, or says why not. */
-function pay(account: Account, { bank, query }: Call, order: Call['body'], payee: Payee): Operation | string {
-  const { charge, portfolioCode, payDetailIN } = order;
-  const fund = account.holdings.funds.find(({ charges }) => charges.some(({ number }) => number === charge))?.fund;
+/** An order has to name the charge's fund, and the account that its address names. */
+export function demandCharge(account: Account, { query }: Call, { charge, portfolioCode, payDetailIN }: Call['body']) {
+  const fund = fundOf(account.holdings, charge);
   demand(fund?.code === portfolioCode, `the charge ${charge} is not one of the fund ${portfolioCode}`);
   demand(fund?.account === payDetailIN.fundAccount, `${payDetailIN.fundAccount} is not the fund's account`);
   demand(payDetailIN.intCustomerAccount === query.accountVyk, 'the order names another account than its address');
+}
+
+/** Takes the money out, or says why not. */
+function pay(account: Account, call: Call, body: Call['body'], payee: Payee): Operation | string {
+  const { charge, payDetailIN } = body;
+  demandCharge(account, call, body);
   if (account.statusCustomer !== 'ACTIVO') return 'Transacciones deshabilitadas';
-  const amount = Number((payDetailIN.value * 100).toFixed(4));
-  const done = withdraw(account, { charge, amount, payee, isTaxed: payDetailIN.gmf ?? true }, bank.today);
+  const order = { charge, amount: cents(payDetailIN.value), payee, isTaxed: payDetailIN.gmf ?? true };
+  const { bank } = call;
+  const done = withdraw(account, order, bank.today);
   if (typeof done !== 'string') bank.carryOut(account, done);
   return done;
 }
 
 /** The day on which the money arrives, as the bank's older and newer systems write it. */
-const arrival = {
+export const arrival = {
   old: ({ settles }: Operation) => `${new Date(`${settles}T12:00:00Z`).toDateString()} 00:00:00 GMT-0500`,
   new: ({ settles }: Operation) => `${settles}T00:00:00Z`,
 };
@@ -126,8 +165,7 @@ const payTyped = withAccount((account, call) => {
   demand(typed.bankIdUnity === bank.idUnity && typed.bank === bank.id, 'the two halves name different banks');
   demand(typed.holderDocument === order.titularDocumentNumber, 'the two halves name different holders');
   demand(typed.accountType === order.payDetailIN.destinyAccountType.toUpperCase(), 'the types of account differ');
-  // No bank has accounts with fewer digits.
-  if (isListed(holder) || typed.accountNumber.length < 6) return { body: { message: REFUSED } };
+  if (isListed(holder) || !isAccountNumber(typed.accountNumber)) return { body: { message: REFUSED } };
 
   const done = pay(account, call, order, { bank: bank.name, number: typed.accountNumber, type: typed.accountType });
   const isInscribed = typed.recurrent && inscribe(account, typed) !== undefined;
@@ -151,9 +189,10 @@ export const fundWithdrawal: Route[] = [
     prefix: 'portal',
     path: '/api-customer-internal/accounts-bank',
     query: { accountVyk: 'text' },
-    answer: aboutAccount(({ registered }) => ({
-      accountBankResponse: { data: registered.length ? registered.map(registeredRecord) : null },
-    })),
+    answer: aboutAccount((account) => {
+      const data = listed(account).map(registeredRecord);
+      return { accountBankResponse: { data: data.length ? data : null } };
+    }),
   },
   post(
     'verify-gmf',
@@ -170,15 +209,9 @@ export const fundWithdrawal: Route[] = [
     method: 'POST',
     prefix: 'portal',
     path: `${root}/verify-transaction`,
-    body: {
-      beneficiaryTypeId: 'text',
-      beneficiaryNumberId: 'text',
-      beneficiaryName: 'text',
-      accountVyk: 'text',
-      destinyUnityBank: 'text',
-      amount: 'number',
-    },
+    body: (body) => (isHolderCheck(body) ? holderCheck : beneficiaryCheck),
     answer: ({ bank, username, body }) => {
+      if (isHolderCheck(body)) return { body: { isReported: listedDocuments.includes(body.clientDocumentId) } };
       const payee = bank
         .account(username, body.accountVyk)
         ?.registered.find(({ holder }) => holder.document === body.beneficiaryNumberId);
@@ -190,7 +223,9 @@ export const fundWithdrawal: Route[] = [
     'inscriptionV2',
     inscription,
     withAccount((account, { body }) => {
-      const inscribed = inscribe(account, body);
+      const known = ({ bankCode, number }: RegisteredAccount) =>
+        bankCode === body.bankIdUnity && number === body.accountNumber;
+      const inscribed = inscribe(account, body) ?? listed(account).find(known);
       return inscribed ? { body: { id: inscribed.consecutive, gmfApply: true } } : refusal(REFUSED);
     }),
   ),

@@ -18,7 +18,6 @@ function pendingRecord(account: PensionAccount, operation: Operation) {
   const { type, day, settles, detail = '', payee } = operation;
   const changes = inPortfolios(account, operation);
   const percentages = shares(account.portfolios.map(portfolioAmount));
-  const withheld = operation.moves['tax office'] ?? 0;
   return {
     requestDate: day,
     applicationDate: settles,
@@ -33,16 +32,16 @@ function pendingRecord(account: PensionAccount, operation: Operation) {
       bankAccountNumber: payee?.number,
       typeBankAccount: payee?.type,
     },
-    detailList: changes.map(({ name, value }, index) => {
-      const place = account.portfolios.findIndex((portfolio) => portfolio.name === name);
+    detailList: changes.map(({ name, value }) => {
+      const index = account.portfolios.findIndex((portfolio) => portfolio.name === name);
       return {
         alternativeName: name,
         grossValue: pesos(value),
-        netValue: pesos(value + (index === 0 ? withheld : 0)),
+        netValue: pesos(value + (operation.moves[place.withheld(name)] ?? 0)),
         status: 'En proceso',
         effectiveDate: settles,
-        valueRecompose: pesos(portfolioAmount(account.portfolios[place]!)),
-        percentageRecompose: percentages[place],
+        valueRecompose: pesos(portfolioAmount(account.portfolios[index]!)),
+        percentageRecompose: percentages[index],
       };
     }),
   };
@@ -68,7 +67,7 @@ export const pensionMovements: Route[] = [
           fechaMovimiento: `${operation.day}T00:00:00`,
           operacion: operation.type,
           valorMovimiento: pesos(value),
-          valorRetencion: pesos(operation.moves['tax office'] ?? 0),
+          valorRetencion: pesos(operation.moves[place.withheld(name)] ?? 0),
         })),
       );
       return { body: { movementsFPV: { data } } };

@@ -1,25 +1,26 @@
 import { pesos, shares, sum } from '../books/amounts.ts';
 import { pensionAmount, portfolioAmount, type PensionAccount, type PensionPortfolio } from '../books/holdings.ts';
-import { pensionProducts, portfolioYields } from '../books/market.ts';
+import { contingentTax, pensionProducts, portfolioYields } from '../books/market.ts';
 import { refusal, type Call, type Route } from '../contract.ts';
 
 /** The pension fund knows the client, not the investment account. */
 export const pensionsOf = ({ bank, username }: Pick<Call, 'bank' | 'username'>): PensionAccount[] =>
   bank.accounts(username).flatMap(({ holdings }) => holdings.pensions);
 
-/** A balance by its tax treatment. What would be withheld is 7 % of the part that is liable to it. */
+/** A balance by its tax treatment. */
 function taxes(portfolios: PensionPortfolio[]) {
   const total = (field: 'exempt' | 'retained' | 'free') => sum(portfolios.map((portfolio) => portfolio[field].amount));
   return {
     totalBalanceExemptPesos: pesos(total('exempt')),
     totalBalanceWithRentContPesos: pesos(total('retained')),
     totalBalanceWithOutRentContPesos: pesos(total('free')),
-    levelRetentionBalance: pesos(sum(portfolios.map(({ retained }) => Math.round(retained.amount * 0.07)))),
+    levelRetentionBalance: pesos(sum(portfolios.map(({ retained }) => contingentTax(retained.amount)))),
   };
 }
 
 function accountRecord(account: PensionAccount, percentage: number) {
-  const { code, name, portfolios } = account;
+  const { code, name } = account;
+  const portfolios = account.portfolios.filter((portfolio) => portfolioAmount(portfolio) > 0);
   const percentages = shares(portfolios.map(portfolioAmount));
   return {
     accountName: name,

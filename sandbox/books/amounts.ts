@@ -1,6 +1,9 @@
 /** An amount of cents as the bank writes it: pesos with two decimals. */
 export const pesos = (cents: number): number => cents / 100;
 
+/** The pesos of a request in cents: whole, unless the client asks for parts of a cent. */
+export const cents = (amount: number): number => Number((amount * 100).toFixed(4));
+
 export const sum = (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 
 /** Cuts an amount into whole parts of about the given weights; together they are the amount again. */

@@ -26,10 +26,22 @@ const names: Record<string, string> = {
   '51': 'Cooperativa Los Andes',
 };
 
-export const banks = Object.entries(names).map(([idUnity, name]) => ({ id: `10${idUnity}`, idUnity, name }));
-
 /** The one bank that takes single payments and no inscriptions. */
 export const WITHOUT_INSCRIPTIONS = '51';
+
+/** The one bank that takes inscriptions and no money of the pension fund. */
+export const WITHOUT_PENSIONS = '26';
+
+export const banks = Object.entries(names).map(([idUnity, name]) => ({
+  id: `10${idUnity}`,
+  idUnity,
+  // The pension fund has numbers of its own for them; one of them it knows by the number of the payment network.
+  idHeinsohn: idUnity === WITHOUT_INSCRIPTIONS ? '' : `0${idUnity}`,
+  name,
+}));
+
+/** No bank has accounts with fewer digits. */
+export const isAccountNumber = (number: string): boolean => number.length >= 6;
 
 export interface Holder {
   letter: string;
@@ -43,6 +55,8 @@ export interface RegisteredAccount extends Payee {
   bankCode: string;
   holder: Holder;
   isOwn: boolean;
+  /** Inscribed for a single payment: not on the client's list. */
+  isPassing?: boolean;
   /** The one account of a client from and to which money moves without the tax on it. */
   isTaxFree: boolean;
 }

@@ -12,8 +12,8 @@ const from = (day: Day, change: (date: Date) => Date): Day => dates.format(chang
 
 export const addDays = (day: Day, days: number): Day => from(day, (date) => dates.addDays(date, days));
 
-/** The next day on which the bank pays. */
-export const nextWorkday = (day: Day): Day => from(day, (date) => dates.addBusinessDays(date, 1));
+/** The next day on which the bank pays, or a later one. */
+export const nextWorkday = (day: Day, count = 1): Day => from(day, (date) => dates.addBusinessDays(date, count));
 
 /** One of so many days, spread evenly over the last three months: the first is today, the last one their start. */
 export function spread(today: Day, index: number, count: number): Day {

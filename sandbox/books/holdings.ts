@@ -110,6 +110,13 @@ export interface Holdings {
 
 const together = (pots: Pot[]) => sum(pots.map(({ amount }) => amount));
 export const fundAmount = ({ charges }: FundHolding): number => together(charges);
+
+/** The number of a charge: the account, the place of its fund and its own place in that fund, both counted from 0. */
+export const chargeNumber = (account: string, fund: number, charge: number): string =>
+  `${account}${String(fund + 1).padStart(2, '0')}${charge + 1}`;
+/** The fund that a charge is a part of. */
+export const fundOf = ({ funds }: Holdings, charge: string): Fund | undefined =>
+  funds.find(({ charges }) => charges.some(({ number }) => number === charge))?.fund;
 /** Without the funds whose last charge the client has closed. */
 export const withMoney = (funds: FundHolding[]): FundHolding[] => funds.filter((fund) => fundAmount(fund) > 0);
 export const portfolioAmount = ({ exempt, retained, free }: PensionPortfolio): number =>

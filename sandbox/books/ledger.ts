@@ -1,6 +1,7 @@
 import { sum } from './amounts.ts';
-import type { Day } from './days.ts';
+import { addDays, type Day } from './days.ts';
 import type { Holdings, Pot } from './holdings.ts';
+import type { Fund } from './market.ts';
 
 /** The bank account that money goes to. */
 export interface Payee {
@@ -22,10 +23,18 @@ export interface Operation {
   settles: Day;
   moves: Record<string, number>;
   payee?: Payee;
+  /** Taken out of the pension fund through the app, which has a maximum a day. */
+  isClaim?: boolean;
+  /** A charge that begins with this operation. */
+  opens?: { fund: Fund; charge: string };
+  /** Portfolios that a pension account enters with this operation. */
+  enters?: { account: string; names: string[] };
 }
 
 /** An account's holdings, and all that has ever happened to its pots. */
 export interface Books {
+  /** The number of the account. */
+  account: string;
   holdings: Holdings;
   ledger: Operation[];
 }
@@ -36,6 +45,8 @@ export const place = {
   charge: (number: string) => `charge ${number}`,
   /** A part of a portfolio, or the start of the names of all its parts. */
   portfolio: (account: string, name: string, part = '') => `pension ${account}, ${name}: ${part}`,
+  /** What the tax office gets when money leaves a portfolio. */
+  withheld: (portfolio: string) => `tax office, ${portfolio}`,
   cash: 'cash',
   currency: (code: string) => `currency ${code}`,
 };
@@ -54,8 +65,23 @@ export function pots({ funds, pensions, cash, currencies }: Holdings): Map<strin
   ]);
 }
 
+function openCharge({ funds }: Holdings, { fund, charge }: NonNullable<Operation['opens']>, day: Day): void {
+  let holding = funds.find((held) => held.fund === fund);
+  if (!holding) funds.push((holding = { fund, charges: [] }));
+  holding.charges.push({ number: charge, amount: 0, expires: addDays(day, 365) });
+}
+
+function enterPortfolios({ pensions }: Holdings, { account, names }: NonNullable<Operation['enters']>): void {
+  const pot = () => ({ amount: 0 });
+  pensions
+    .find(({ code }) => code === account)
+    ?.portfolios.push(...names.map((name) => ({ name, exempt: pot(), retained: pot(), free: pot() })));
+}
+
 /** Carries an operation out and writes it down. */
 export function post({ holdings, ledger }: Books, operation: Operation): void {
+  if (operation.opens) openCharge(holdings, operation.opens, operation.day);
+  if (operation.enters) enterPortfolios(holdings, operation.enters);
   const known = pots(holdings);
   for (const [name, amount] of Object.entries(operation.moves)) {
     const pot = known.get(name);

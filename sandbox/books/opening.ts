@@ -1,7 +1,7 @@
 import { split } from './amounts.ts';
 import { Chance } from './chance.ts';
 import { addDays, type Day } from './days.ts';
-import type { FundHolding, Holdings, PensionAccount } from './holdings.ts';
+import { chargeNumber, type FundHolding, type Holdings, type PensionAccount } from './holdings.ts';
 import type { Books } from './ledger.ts';
 import { funds, pensionProducts, portfolioYields } from './market.ts';
 import { pastOf } from './past.ts';
@@ -12,6 +12,10 @@ export interface Opening {
   funds?: [cents: number, count: number];
   fixed?: [cents: number, count: number];
   pensions?: [cents: number, products: number];
+  /** The portfolios of its first pension account, where they are not just any. */
+  portfolios?: string[];
+  /** How much of them is exempt, liable to retention and free of it, where they are not all different. */
+  taxes?: number[];
   shares?: [cents: number, count: number];
   cash?: number;
   derivatives?: [cents: number, contracts: number];
@@ -29,7 +33,7 @@ export function open(account: string, opening: Opening, today: Day): Books {
   const holdings: Holdings = {
     funds: openFunds(chance, account, opening.funds ?? none, today),
     fixed: openFixed(chance, ...(opening.fixed ?? none), today),
-    pensions: openPensions(chance, account, opening.pensions ?? none),
+    pensions: openPensions(chance, account, opening),
     shares: openShares(chance, ...(opening.shares ?? none), today),
     cash: { amount: opening.cash ?? 0 },
     margin: opening.derivatives?.[0] ?? 0,
@@ -41,7 +45,7 @@ export function open(account: string, opening: Opening, today: Day): Books {
     repos: operations.filter((operation) => !isTransfer(operation)),
     transfers: operations.filter(isTransfer),
   };
-  return { holdings, ledger: pastOf(holdings, today) };
+  return { account, holdings, ledger: pastOf(holdings, today) };
 }
 
 function openFunds(chance: Chance, account: string, [cents, count]: [number, number], today: Day): FundHolding[] {
@@ -51,7 +55,7 @@ function openFunds(chance: Chance, account: string, [cents, count]: [number, num
   const held = chance.parts(cents, count).map((amount, index) => ({
     fund: funds[(first + index) % funds.length]!,
     charges: chance.parts(amount, 1 + ((index + 1) % 3)).map((part, charge) => ({
-      number: `${account}${String(index + 1).padStart(2, '0')}${charge + 1}`,
+      number: chargeNumber(account, index, charge),
       amount: part,
       expires: addDays(today, chance.between(90, 900)),
     })),
@@ -70,19 +74,23 @@ const TAXED = [
 ];
 
 /** The first product has two accounts wherever there are two products. */
-function openPensions(chance: Chance, account: string, [cents, products]: [number, number]): PensionAccount[] {
+function openPensions(
+  chance: Chance,
+  account: string,
+  { pensions: [cents, products] = [0, 0], portfolios, taxes }: Opening,
+): PensionAccount[] {
   const names = Object.keys(portfolioYields);
   return chance.parts(cents, products).flatMap((balance, index) => {
     const { code, name } = pensionProducts[index]!;
     return chance.parts(balance, products > 1 && index === 0 ? 2 : 1).map((amount, place) => {
-      const own = index === 0 ? names.slice(place, place + 4) : names.slice(-1);
+      const own = index > 0 ? names.slice(-1) : (portfolios ?? names.slice(place, place + 4));
       return {
         productCode: code,
         product: name,
         code: `${account}${code}${place + 1}`,
         name: place === 0 ? `Plan individual ${account}` : `Plan empresarial ${account}`,
         portfolios: chance.parts(amount, own.length).map((part, order) => {
-          const [exempt = 0, retained = 0, free = 0] = split(part, TAXED[(order + place) % TAXED.length]!);
+          const [exempt = 0, retained = 0, free = 0] = split(part, taxes ?? TAXED[(order + place) % TAXED.length]!);
           return {
             name: own[order]!,
             exempt: { amount: exempt },

@@ -41,7 +41,12 @@ function ofPortfolio(account: string, portfolio: PensionPortfolio, today: Day): 
   const tax = Math.round(portfolio.retained.amount * 0.006);
   return [
     past('APORTE', spread(today, 0, 2), Object.fromEntries(parts)),
-    past('RETIRO', spread(today, 1, 2), { ...Object.fromEntries(out), 'tax office': tax }, { payee }),
+    past(
+      'RETIRO',
+      spread(today, 1, 2),
+      { ...Object.fromEntries(out), [place.withheld(portfolio.name)]: tax },
+      { payee },
+    ),
   ];
 }
 

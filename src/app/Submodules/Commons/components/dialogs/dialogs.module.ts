@@ -6,6 +6,7 @@ import {
   ChangeAccountModalComponent,
 } from './change-account-modal/change-account-modal.component';
 import { GenericModalComponent } from './generic-modal/generic-modal.component';
+import { ModalCancelTransferComponent } from './modal-cancel-transfer/modal-cancel-transfer.component';
 import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
 import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
 import { ModalErrorGenericComponent } from './modal-error-generic/modal-error-generic.component';
@@ -16,6 +17,8 @@ import { ModalLockedComponent } from './modal-locked/modal-locked.component';
 import { ModalP2pComponent } from './modal-p2p/modal-p2p.component';
 import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
 import { ModalTransactionLockedComponent } from './modal-transaction-locked/modal-transaction-locked.component';
+import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
+import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-transfers-slider.component';
 
 /** The dialogs that `ModalService` opens from any section. */
 @NgModule({
@@ -24,6 +27,7 @@ import { ModalTransactionLockedComponent } from './modal-transaction-locked/moda
     AuthModalRestriction,
     ChangeAccountModalComponent,
     GenericModalComponent,
+    ModalCancelTransferComponent,
     ModalConditionsComponent,
     ModalConfigurateBiometricAccessComponent,
     ModalErrorGenericComponent,
@@ -34,6 +38,8 @@ import { ModalTransactionLockedComponent } from './modal-transaction-locked/moda
     ModalP2pComponent,
     ModalServiceFailedLoginComponent,
     ModalTransactionLockedComponent,
+    ModalTransferInfoComponent,
+    ModalTransfersSliderComponent,
   ],
   imports: [BasicsModule],
   exports: [AuthModalRestriction],

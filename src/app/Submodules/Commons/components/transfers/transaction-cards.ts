@@ -11,6 +11,8 @@ export interface TransactionCard {
   id: string;
   icon: string;
   route: string;
+  /** Draws attention to it. */
+  isNew?: boolean;
 }
 
 /** The transactions of the collective funds and of the pension fund, in the order of the screens. */

@@ -7,9 +7,6 @@ import { FlowStepComponent } from './flow-step/flow-step.component';
 import { FundTransactionFICComponent } from './fund-card/fund-card.component';
 import { HeaderTransferRetirosComponent } from './flow-step/header-transfer-retiros.component';
 import { HeaderSimpleTransferComponent, HeaderTransferComponent } from './flow-step/headers';
-import { ModalCancelTransferComponent } from './modal-cancel-transfer/modal-cancel-transfer.component';
-import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
-import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-transfers-slider.component';
 import { OutcomeComponent } from './outcome/outcome.component';
 import { TransferSheetComponent } from './transfer-sheet/transfer-sheet.component';
 
@@ -27,13 +24,7 @@ const widgets = [
 
 /** What the steps of every flow that moves money are made of. */
 @NgModule({
-  declarations: [
-    ...widgets,
-    AccountFieldComponent,
-    ModalCancelTransferComponent,
-    ModalTransferInfoComponent,
-    ModalTransfersSliderComponent,
-  ],
+  declarations: [...widgets, AccountFieldComponent],
   imports: [SharedModule],
   exports: [SharedModule, ...widgets],
 })

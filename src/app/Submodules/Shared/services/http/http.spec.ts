@@ -113,6 +113,16 @@ it('a failed request is sent again as often as its caller allows', async () => {
   expect(answer).toHaveBeenCalledExactlyOnceWith({ good: true });
 });
 
+it('what moves money is sent once, and its failure opens no dialog', async () => {
+  const answer = vi.fn();
+  http.post(URL, {}, null, { isOrder: true, maxRetry: 3, delayTime: 1, backoffTimeMs: 1 }).subscribe(answer);
+  (await vi.waitFor(() => bank.expectOne(URL))).flush(null, { status: 503, statusText: '' });
+  await new Promise((done) => setTimeout(done, 20));
+  bank.expectNone(URL);
+  expect(answer).toHaveBeenCalledExactlyOnceWith([]);
+  expect(errors.openModalError).not.toHaveBeenCalled();
+});
+
 it('an expired token is reported once, until the bank has given a good answer', async () => {
   const refuse = async () => (await send()).request.flush(null, { status: 401, statusText: 'Unauthorized' });
   await refuse();

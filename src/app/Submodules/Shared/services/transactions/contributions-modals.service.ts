@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavigationStart, Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import { ModalDataGeneric, ModalService } from '../modal/modal.service';
 import { VisitService } from '../visit/visit.service';
@@ -11,9 +11,15 @@ export class ContributionsModalsService {
   private readonly router = inject(Router);
   /** Whether the retry dialog is open, or about to be. */
   private isShowModal = false;
+  /** The dialog that waits for the client's answer. */
+  private question?: HTMLIonModalElement;
 
   constructor() {
     inject(VisitService).onEnd(() => (this.isShowModal = false));
+    // What a page asks goes with the page.
+    this.router.events.subscribe((event) => {
+      if (event instanceof NavigationStart) void this.question?.dismiss();
+    });
   }
 
   /**
@@ -37,7 +43,11 @@ export class ContributionsModalsService {
 
   /** Asks a client who wants to leave a flow whether what was entered may be lost. `leave` runs if so. */
   async displayModalByCancelTransaction(leave: () => unknown): Promise<void> {
-    await this.modals.openDialog('cancelTransfer', { cssClass: 'modal-cancel modal-qor-display' }, leave);
+    this.question = await this.modals.openDialog(
+      'cancelTransfer',
+      { cssClass: 'modal-cancel modal-qor-display' },
+      leave,
+    );
   }
 
   /** Tells that a withdrawal from the pension fund is still open. */
@@ -75,6 +85,7 @@ export class ContributionsModalsService {
       buttonCancelData: { action: () => modal.dismiss(undefined, 'leave') },
     };
     const modal = await this.modals.openDialog('transferInfo', { cssClass: 'modal-qor-error-retry' }, params);
+    this.question = modal;
     return (await modal.onDidDismiss()).role;
   }
 }

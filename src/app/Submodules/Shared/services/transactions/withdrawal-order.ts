@@ -2,7 +2,12 @@ import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service
 import { appliNumberverification } from '@shared/utils/documents';
 import { isExistAccount } from '@shared/utils/lists';
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
-import type { DataTransaction, FicRegisteredAccount } from '@shared/utils/models/transactions/records';
+import type {
+  DataTransaction,
+  FicCharge,
+  FicFund,
+  FicRegisteredAccount,
+} from '@shared/utils/models/transactions/records';
 import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
 
 /** What a client chooses on the way to a withdrawal. The account is one from the client's list, or the typed one. */
@@ -14,10 +19,20 @@ export interface WithdrawalData extends DataTransaction {
 
 type Data = Readonly<Partial<WithdrawalData>>;
 
-/** Whether the amount can be taken out of the charge, and the charge belongs to the fund. */
+/** How much can be taken out of a charge. Where the fund names no minimum, any amount will do. */
+export function withdrawalBounds({ minimumAmount, maximumAmountAllow }: FicFund, charge: FicCharge) {
+  return {
+    min: minimumAmount ?? 0,
+    max: Math.min(charge.withdrawalAvailableValue, maximumAmountAllow ?? Infinity),
+  };
+}
+
+/** Whether the charge is one of the fund's, and the amount can be taken out of it. */
 export function hasAmount({ fund, charge, amount = 0 }: Data): boolean {
   const known = fund?.chargeFICS.find(({ chargeNumber }) => chargeNumber === charge?.chargeNumber);
-  return !!known && amount > 0 && amount <= known.withdrawalAvailableValue;
+  if (!fund || !known || known.bitCancelProcess) return false;
+  const { min, max } = withdrawalBounds(fund, known);
+  return amount > 0 && amount >= min && amount <= max;
 }
 
 /** Whether nothing is missing for the order. */
@@ -188,6 +203,6 @@ export function judgeWithdrawal(answer: WithdrawalAnswer): Outcome['state'] {
 /** Whether the typed account has joined the client's list; nothing where there is nothing to tell. */
 export function isInscribed({ message }: WithdrawalAnswer, isWanted: boolean): boolean | undefined {
   if (message === DONE[0] || message === ONLY_INSCRIBED) return true;
-  if (message === DONE[1]) return false;
-  return isWanted && message !== DONE[2] ? false : undefined;
+  const isRefused = message === DONE[1] || (isWanted && !!message && message !== DONE[2]);
+  return isRefused ? false : undefined;
 }

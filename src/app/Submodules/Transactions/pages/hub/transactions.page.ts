@@ -47,7 +47,12 @@ export class TransactionsPage {
   protected readonly modal = signal<TransactionGroup | undefined>(undefined);
 
   constructor() {
-    void this.loading.during(() => this.onChangeShowTx());
+    const load = () => this.onChangeShowTx();
+    void (this.permissions ? load() : this.loading.during(load));
+  }
+
+  private get permissions(): UserPermissions | undefined {
+    return CacheService.getInstance().getCache(constants.cacheData.USER_PERMISSIONS);
   }
 
   protected onContact(): void {
@@ -58,14 +63,13 @@ export class TransactionsPage {
   private async onChangeShowTx(): Promise<void> {
     const account = await this.user.getActualVykAccount();
     if (account) await this.user.keepPermissions(account);
-    const permissions = CacheService.getInstance().getCache<UserPermissions>(constants.cacheData.USER_PERMISSIONS);
-    if (!permissions) {
+    if (!this.permissions) {
       await this.modals.openErrorProducts();
       return;
     }
     const [fic, fvp] = await Promise.all([this.has(this.user.hasUserFIC()), this.has(this.user.hasUserFPV())]);
     this.isShowTx.set({ fic, fvp });
-    this.transactionOptions.set(permissions.globalFilter);
+    this.transactionOptions.set(this.permissions.globalFilter);
   }
 
   /** Before a position has come, the client counts as holding nothing. */

@@ -10,8 +10,6 @@ import type { DataTransaction, FicCharge } from './records';
 @Directive()
 export abstract class ChargeTransactionFICComponent implements OnInit {
   readonly charge = input.required<FicCharge>();
-  /** The smallest amount; without one any amount above 0 will do. */
-  readonly minAmmount = input<number | null>();
 
   readonly amount = new FormControl<number | null>(null, [Validators.required, Validators.min(0.01)]);
   readonly showInput = signal(false);

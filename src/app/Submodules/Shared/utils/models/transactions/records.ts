@@ -32,6 +32,8 @@ export interface FicFund {
   totalCancellationAvailable: number;
   profitabilityFICS?: { last30Days?: number } | null;
   chargeFICS: FicCharge[];
+  /** The most that may be withdrawn in a day, which the bank says once for all funds. */
+  maximumAmountAllow?: number | null;
 }
 
 /** The client's funds for one kind of transaction. */

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { modalCloser } from '@shared/services/modal/modal-closer';
+import { withdrawalBounds } from '@shared/services/transactions/withdrawal-order';
 import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
 import { ChargeTransactionFICComponent } from '@shared/utils/models/transactions/charge-transaction-fic';
-import type { FicCharge } from '@shared/utils/models/transactions/records';
+import type { FicCharge, FicFund } from '@shared/utils/models/transactions/records';
 
 /** A charge from which money can be withdrawn. */
 @Component({
@@ -25,21 +25,15 @@ import type { FicCharge } from '@shared/utils/models/transactions/records';
 })
 export class ChargeWithComponent extends ChargeTransactionFICComponent {
   private readonly withdrawals = inject(WithdrawalsService);
-  private readonly closeModal = modalCloser();
 
-  /** The most that may be withdrawn in a day. */
-  readonly maxDailyAmount = input<number | null>();
-  readonly date = input<string | null>();
-  protected readonly maxAmount = computed(() =>
-    Math.min(this.charge().withdrawalAvailableValue, this.maxDailyAmount() ?? Infinity),
-  );
+  readonly fund = input.required<FicFund>();
+  protected readonly bounds = computed(() => withdrawalBounds(this.fund(), this.charge()));
 
   protected getDataTransactionConfirm() {
     return this.withdrawals.getDataTransactionConfirm();
   }
 
-  protected async onInitStartTransaction(charge: FicCharge, amount: number): Promise<void> {
-    await this.closeModal();
-    await this.withdrawals.onInitStartWithdrawFIC(charge, amount);
+  protected onInitStartTransaction(charge: FicCharge, amount: number): Promise<void> {
+    return this.withdrawals.onInitStartWithdrawFIC(charge, amount);
   }
 }

@@ -26,15 +26,17 @@ export class TransactionFicFundsPage extends FundTransactionFic {
     void this.router.navigateByUrl(constants.endpoints.consolidated);
   }
 
-  protected async onSelectFund(fund: FicFund): Promise<void> {
+  protected async onSelectFund(chosen: FicFund): Promise<void> {
+    const fund = { ...chosen, maximumAmountAllow: this.query()?.maximumAmount };
     this.withdrawals.onSelectFund(fund);
     await this.modals.presentModal(
       {
         component: ModalWithdrawalsDataComponent,
         cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
         backdropDismiss: true,
+        htmlAttributes: { 'aria-label': fund.fund },
       },
-      { fund, maximumAmount: this.query()?.maximumAmount },
+      fund,
     );
   }
 }

@@ -11,6 +11,9 @@ import type { TransactionCard } from '@commons/components/transfers/transaction-
       <button type="button" class="card" [id]="card.id" (click)="redirectTransaction(card)">
         <img [src]="card.icon" alt="" />
         {{ 'transactions.cards.' + card.key + '.TITLE' | translate }}
+        @if (card.isNew) {
+          <span class="status">{{ 'transactions.hub.NEW' | translate }}</span>
+        }
       </button>
     }
   `,

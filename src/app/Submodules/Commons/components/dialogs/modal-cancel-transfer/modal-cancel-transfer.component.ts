@@ -14,7 +14,7 @@ import { constants } from '@shared/utils/config/constants';
         <app-button-generic id="modalCancel_Button_Continuar" fill="solid" [action]="closeModal">
           {{ 'transactions.fpv.labels.transactions.cancel.CONTINUE_BUTTON' | translate }}
         </app-button-generic>
-        <app-button-generic id="modalCancel_Button_Cancel" [action]="consolidated">
+        <app-button-generic id="modalCancel_Button_Cancel" [action]="params()">
           {{ 'transactions.fpv.labels.transactions.cancel.CANCEL_BUTTON' | translate }}
         </app-button-generic>
       </div>
@@ -25,9 +25,4 @@ export class ModalCancelTransferComponent {
   readonly params = input.required<() => unknown>();
   protected readonly icon = constants.images.alert;
   protected readonly closeModal = modalCloser();
-
-  protected readonly consolidated = async (): Promise<void> => {
-    await this.params()();
-    await this.closeModal();
-  };
 }

@@ -5,7 +5,7 @@ import { modalCloser } from '@shared/services/modal/modal-closer';
 import { UserService } from '@shared/services/user/user.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
-import { TransactionCard, transactionCards } from '../transaction-cards';
+import { TransactionCard, transactionCards } from '../../transfers/transaction-cards';
 
 /** The product family for which a client looks for a transaction. "Aporte" shows the pension fund's before the others. */
 export type TransactionFamily = 'Aporte' | 'Colectiva';

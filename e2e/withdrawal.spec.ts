@@ -1,0 +1,438 @@
+import type { Page } from '@playwright/test';
+import { App, expect, test } from './fixtures.ts';
+
+const ROOT = '/api-transactions-commissioner';
+const FUNDS = '/api-customer-position/commissioner/charge-query';
+const ACCOUNTS = '/api-customer-internal/accounts-bank';
+
+test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
+
+/** The withdrawal, as a client makes it. */
+class Withdrawal {
+  private readonly app: App;
+  private readonly page: Page;
+
+  constructor(app: App) {
+    this.app = app;
+    this.page = app.page;
+  }
+
+  readonly funds = () => this.page.locator('app-fund-card');
+  readonly charge = (number: string) => this.page.locator('app-charge-with').filter({ hasText: number });
+  readonly accounts = () => this.page.locator('app-choice-card');
+  readonly next = () => this.page.locator('#withdrawalFIC_button_Next');
+  readonly confirm = () => this.page.locator('#withdrawalFIC_button_Confirm');
+  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
+
+  async start(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator('#transactionFIC_slide_Withdrawal').click();
+    await expect(this.funds().first()).toBeVisible();
+  }
+
+  /** Takes an amount out of a charge, the first one of the first fund. */
+  async choose(amount: string, charge = this.page.locator('app-charge-with').first()): Promise<void> {
+    await this.funds().first().getByRole('button').click();
+    await charge.getByRole('button', { name: 'Retirar' }).click();
+    await charge.locator('input').pressSequentially(amount);
+    await charge.getByRole('button', { name: 'Retirar' }).click();
+    await expect(this.title('Cuenta bancaria destino')).toBeVisible();
+  }
+
+  async pick(id: string, name: string): Promise<void> {
+    await this.page.locator(id).click();
+    await this.app.dialog().getByRole('button', { name, exact: true }).click();
+    await expect(this.app.dialog()).toHaveCount(0);
+  }
+
+  readonly field = (id: string) => this.page.locator(`#withdrawalFIC_${id} input`);
+
+  /** Fills the account form in. */
+  async type(account: { document?: string; type?: string; bank?: string; number?: string } = {}): Promise<void> {
+    const {
+      document = '52333444',
+      type = 'Cédula de ciudadanía',
+      bank = 'Banco del Norte',
+      number = '88123456',
+    } = account;
+    await this.pick('#withdrawalFIC_input_TypeDocument', type);
+    await this.field('input_Document').pressSequentially(document);
+    await this.field('input_TitularName').pressSequentially('rosa peralta');
+    await this.pick('#withdrawalFIC_select_bank', bank);
+    await this.pick('#withdrawalFIC_select_typeAccount', 'Ahorros');
+    await this.field('select_AccountNumber').pressSequentially(number);
+  }
+}
+
+test('the hub offers what the client may do and has', async ({ app, bank, page }) => {
+  const cards = page.locator('app-cards-transactions');
+  await app.logIn('1020304067');
+  await app.passTour();
+  await app.tab('Transactions').click();
+  await expect(cards).toHaveCount(2);
+  await expect(cards.first().getByRole('button')).toHaveCount(5);
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Más información' }).last().click();
+  await expect(app.dialog()).toContainText('entidad usuaria de la red');
+  await app.expectAccessible();
+  await page.keyboard.press('Escape');
+
+  // The other account moves no funds.
+  await app.tab('Account').click();
+  await page.locator('#change_account').click();
+  await app.dialog().getByRole('radio').last().click();
+  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await page.getByText('¡Se ha cambiado de cuenta exitosamente!').waitFor();
+  await page.keyboard.press('Escape');
+  await app.tab('Transactions').click();
+  await expect(cards.getByRole('button')).toHaveText(['Aportes', 'Retiros', 'Recomposiciones']);
+  await page.reload();
+  await expect(cards.getByRole('button')).toHaveCount(3);
+
+  bank.program('/api-customer-internal/permission', { status: 500 });
+  await page.reload();
+  await expect(page.getByText('Contenido no disponible')).toBeVisible();
+  await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
+  await app.expectPosition();
+  await app.logOut();
+
+  await app.fill('1020304061');
+  await app.continue().click();
+  await app.expectPosition();
+  for (const path of ['/transactions/page', '/transactions/fic-retiros/confirm']) {
+    await app.open(path);
+    await expect(page.getByText('Transacciones deshabilitadas')).toBeVisible();
+    await app.expectPosition();
+  }
+});
+
+test('money to the client’s own account, taxed and not, and where it shows afterwards @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  const before = await page.locator('app-list-summary').filter({ hasText: 'Colectiva' }).textContent();
+  for (const { account, isTaxed, amount } of [
+    { account: 0, isTaxed: false, amount: '1250000.25' },
+    { account: 1, isTaxed: true, amount: '300000' },
+  ]) {
+    await withdrawal.start();
+    await app.expectAccessible();
+    await withdrawal.funds().first().getByRole('button').click();
+    await app.expectAccessible();
+    await page.keyboard.press('Escape');
+    await expect(app.dialog()).toHaveCount(0);
+    await withdrawal.choose(amount);
+    await app.expectAccessible();
+    await withdrawal.accounts().nth(account).getByRole('button').click();
+    await expect(withdrawal.title('Confirmar datos')).toBeVisible();
+    await expect(page.getByText('A este retiro se le aplicará GMF')).toHaveCount(Number(isTaxed));
+    await app.expectAccessible();
+    await withdrawal.confirm().click();
+    await expect(withdrawal.title('Retiro procesado con éxito')).toBeVisible();
+    await expect(page.getByText(/^\d\d\/\d\d\/\d{4}$/)).toBeVisible();
+    await app.expectAccessible();
+    await page.getByRole('button', { name: 'Volver a transacciones' }).click();
+  }
+  expect(bank.bank.orders.map(({ moves }) => moves['gmf'])).toEqual([0, 1200_00]);
+
+  await app.tab('Portfolio').click();
+  await expect(page.locator('app-list-summary').filter({ hasText: 'Colectiva' })).not.toHaveText(before!);
+  await app.open('/movements/fic');
+  await page.getByRole('tab', { name: 'En proceso' }).click();
+  await expect(page.getByText('$1,250,000.25').first()).toBeVisible();
+});
+
+test('money to somebody else’s account goes only where it may', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  for (const [holder, title] of [
+    ['TRANSPORTES DEL CAFÉ', 'Retiro procesado con éxito'],
+    ['ANÍBAL CÁRDENAS', 'Esta transacción no pudo ser realizada'],
+  ] as const) {
+    await withdrawal.start();
+    await withdrawal.choose('200000');
+    await withdrawal.accounts().filter({ hasText: holder }).getByRole('button').click();
+    await withdrawal.confirm().click();
+    await expect(withdrawal.title(title)).toBeVisible();
+    await app.expectAccessible();
+    await page.getByRole('button', { name: 'Volver a transacciones' }).click();
+  }
+  expect(bank.requests(`${ROOT}/withdrawal`)).toHaveLength(1);
+});
+
+const NOTICE = {
+  inscribed: 'Inscripción de la cuenta bancaria exitosa.',
+  notInscribed: 'Inscripción de la cuenta bancaria no fue exitosa.',
+};
+const DONE = 'Retiro procesado con éxito';
+const REFUSED = 'Esta transacción no pudo ser realizada';
+
+for (const { name, cases } of [
+  {
+    name: 'the bank carries out, with and without an inscription',
+    cases: [
+      { account: {}, isWanted: false, title: DONE },
+      { account: { type: 'NIT', document: '900123456' }, isWanted: true, title: DONE, notice: NOTICE.inscribed },
+      { account: { bank: 'Cooperativa Los Andes' }, isWanted: true, title: DONE, notice: NOTICE.notInscribed },
+    ],
+  },
+  {
+    name: 'the bank refuses',
+    cases: [
+      { account: {}, isWanted: true, title: REFUSED, notice: NOTICE.inscribed, answer: { message: 'QOR00083' } },
+      { account: { number: '1234' }, isWanted: true, title: REFUSED, notice: NOTICE.notInscribed },
+      { account: { number: '1234' }, isWanted: false, title: REFUSED },
+    ],
+  },
+]) {
+  test(`money to a typed account: what ${name}`, async ({ app, bank, page }) => {
+    const withdrawal = new Withdrawal(app);
+    await app.logIn('1020304068');
+    await app.passTour();
+    for (const { account, isWanted, title, notice, answer } of cases as ((typeof cases)[number] & {
+      answer?: object;
+    })[]) {
+      await withdrawal.start();
+      await withdrawal.choose('200000');
+      const accept = page.getByRole('button', { name: 'Aceptar' });
+      await expect(accept.or(withdrawal.accounts()).first()).toBeVisible();
+      await app.expectAccessible();
+      if (await accept.isVisible()) await accept.click();
+      else await withdrawal.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
+      await expect(withdrawal.next()).toBeDisabled();
+      await withdrawal.type(account);
+      if (isWanted) await page.locator('#withdrawalFIC_toggle_InsctiptionAccount').click();
+      await app.expectAccessible();
+      await withdrawal.next().click();
+      await expect(page.getByText('Rosa Peralta')).toBeVisible();
+      if (answer) bank.program(`${ROOT}/withdrawal-operations`, { body: answer });
+      await withdrawal.confirm().click();
+      await expect(withdrawal.title(title)).toBeVisible();
+      if (notice) {
+        await expect(app.dialog()).toContainText(notice);
+        await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+      }
+      await expect(app.dialog()).toHaveCount(0);
+      await page.getByRole('button', { name: 'Volver a transacciones' }).click();
+    }
+    expect(bank.bank.orders).toHaveLength(cases.filter(({ title }) => title === DONE).length);
+  });
+}
+
+test('an account that is inscribed already takes the place of the typed one', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.choose('200000');
+  await withdrawal.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
+  await withdrawal.type({ bank: 'Banco de la Costa', number: '167004103' });
+  await withdrawal.next().click();
+  await expect(page.getByText('Rosa Peralta')).toBeVisible();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+
+  // Everything is there as it was typed.
+  await expect(withdrawal.field('select_AccountNumber')).toHaveValue('167004103');
+  await page.locator('#withdrawalFIC_toggle_InsctiptionAccount').click();
+  await withdrawal.next().click();
+  await expect(app.dialog()).toContainText('Esta cuenta ya fue inscrita.');
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Continuar con el retiro' }).click();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  expect(bank.requests(`${ROOT}/withdrawal`)).toHaveLength(1);
+});
+
+test('a charge gives what it has, within the limits of the day and of the fund', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.funds().first().getByRole('button').click();
+  const charge = withdrawal.charge('1001012');
+  const available = Number((await charge.locator('.strong').textContent())!.replace(/[$,]/g, ''));
+  await charge.getByRole('button').click();
+  const field = charge.locator('input');
+  const cases: [amount: number, isGood: boolean, message?: string][] = [
+    [49_999.99, false],
+    [50_000, true],
+    [available, true],
+    [available + 0.01, false, 'Saldo insuficiente, ingrese un valor menor.'],
+    [20_000_000.01, false, 'El valor supera el máximo permitido'],
+  ];
+  for (const [amount, isGood, message] of cases) {
+    await field.fill('');
+    await field.pressSequentially(amount.toFixed(2));
+    await expect(charge.getByRole('button')).toBeEnabled({ enabled: isGood });
+    await expect(charge.locator('.field__error')).toHaveText(message ?? '');
+  }
+  await page.keyboard.press('Escape');
+
+  // A fund that names no limits, and a charge that is being closed.
+  const fund = (minimumAmount: unknown, bitCancelProcess: boolean) => ({
+    fund: 'Fondo',
+    vchPortfolioCode: 'F',
+    minimumAmount,
+    chargeFICS: [{ chargeNumber: '1', withdrawalAvailableValue: 1000, bitCancelProcess }],
+  });
+  bank.program(FUNDS, { body: { chargeQueryFICResponse: { data: [fund(null, false), fund(null, true)] } } });
+  await page.reload();
+  await withdrawal.funds().first().getByRole('button').click();
+  const open = page.locator('app-charge-with');
+  await open.getByRole('button').click();
+  for (const [amount, isGood] of [
+    ['0', false],
+    ['0.01', true],
+    ['1000', true],
+    ['1000.01', false],
+  ] as const) {
+    await open.locator('input').fill('');
+    await open.locator('input').pressSequentially(amount);
+    await expect(open.getByRole('button')).toBeEnabled({ enabled: isGood });
+  }
+  await page.keyboard.press('Escape');
+  await withdrawal.funds().last().getByRole('button').click();
+  await expect(open.getByRole('button')).toBeDisabled();
+  await expect(open).toContainText('*Retiro bloqueado, tiene una cancelación en proceso');
+});
+
+test('money leaves once, at a tap, for what the screen shows', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  const orders = () => bank.requests(`${ROOT}/withdrawal`);
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+
+  // Another fund on the way: what was chosen for the first one goes.
+  await withdrawal.start();
+  await withdrawal.choose('100000');
+  await withdrawal.accounts().first().getByRole('button').click();
+  await expect(withdrawal.confirm()).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await withdrawal.funds().nth(1).getByRole('button').click();
+  await page.keyboard.press('Escape');
+  await page.goForward();
+  await expect(page).toHaveURL(/fic-retiros\/funds$/);
+  await withdrawal.choose('200000');
+  await withdrawal.accounts().first().getByRole('button').click();
+
+  // While the order is on its way, nobody goes anywhere.
+  let answer = () => {};
+  bank.program(`${ROOT}/withdrawal`, { until: new Promise<void>((resolve) => (answer = resolve)) });
+  await withdrawal.confirm().dblclick();
+  await expect.poll(() => orders().length).toBe(1);
+  await page.goBack();
+  await expect(page).toHaveURL(/confirm$/);
+  answer();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  await page.goBack();
+  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+  await app.open('/transactions/fic-retiros/confirm');
+  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+  await app.open('/transactions/fic-retiros/succes');
+  await expect(withdrawal.title('Transacción finalizada')).toBeVisible();
+  await expect(page.locator('.result')).toHaveCount(0);
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Portafolio' }).first().click();
+  await app.expectPosition();
+
+  // Silence is no refusal, and nothing is sent again.
+  for (const failure of ['status', 'connection'] as const) {
+    await withdrawal.start();
+    await withdrawal.choose('300000');
+    await withdrawal.accounts().first().getByRole('button').click();
+    if (failure === 'status') bank.program(`${ROOT}/withdrawal`, { status: 503 });
+    else await page.route(/\/withdrawal\?/, (route) => route.abort());
+    await withdrawal.confirm().click();
+    await expect(withdrawal.title('Se produjo un error')).toBeVisible();
+    await expect(page.getByText('Se verá reflejada en sus movimientos dentro de unos minutos.')).toBeVisible();
+    await expect(app.dialog()).toHaveCount(0);
+    await app.expectAccessible();
+    await page.goBack();
+    await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+    await page.getByRole('button', { name: 'Portafolio' }).first().click();
+  }
+  expect(orders()).toHaveLength(2);
+  const [order] = bank.bank.orders;
+  expect(bank.bank.orders).toHaveLength(1);
+  expect(Object.values(order!.moves)).toContain(-200_000_00);
+
+  // After a refusal the client may try again.
+  await page.unrouteAll();
+  await withdrawal.start();
+  await withdrawal.choose('400000');
+  await withdrawal.accounts().first().getByRole('button').click();
+  bank.program(`${ROOT}/withdrawal`, { status: 400, body: { message: 'QOR00082' } });
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title('Transacción rechazada')).toBeVisible();
+  await page.goBack();
+  await withdrawal.accounts().first().getByRole('button').click();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  expect(bank.bank.orders).toHaveLength(2);
+});
+
+test('lists that don’t come can be asked for again', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  const retry = app.dialog().getByRole('button', { name: 'Recargar página' });
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  await app.tab('Transactions').click();
+  const empty = { body: { chargeQueryFICResponse: { data: [] } } };
+  bank.program(FUNDS, { status: 404 }, empty, { status: 403 });
+  await page.locator('#transactionFIC_slide_Withdrawal').click();
+  await expect(app.dialog()).toContainText('Se produjo un error al cargar los servicios de cuenta bancaria');
+  await app.expectAccessible();
+  await retry.click();
+  await expect(app.dialog()).toHaveCount(1);
+  await retry.click();
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await withdrawal.funds().first().waitFor();
+
+  const catalogue = '/catalogo/getCatalog';
+  const failures = [
+    { path: ACCOUNTS, answer: { status: 404 } },
+    { path: ACCOUNTS, answer: { body: { accountBankResponse: { data: [] } } } },
+    { path: catalogue, answer: { status: 404 } },
+  ];
+  bank.program(ACCOUNTS, ...failures.filter(({ path }) => path === ACCOUNTS).map(({ answer }) => answer));
+  bank.program(catalogue, { status: 404 });
+  await withdrawal.choose('100000');
+  await expect(app.dialog()).toContainText('Se produjo un error al cargar la lista de fondos.');
+  await retry.click();
+  await expect(app.dialog()).toContainText('Se produjo un error al cargar la lista de fondos.');
+  await retry.click();
+  await expect(withdrawal.accounts()).toHaveCount(2);
+  expect([bank.requests(ACCOUNTS).length, bank.requests(catalogue).length]).toEqual([3, 5]);
+
+  bank.program(ACCOUNTS, { status: 503 });
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await withdrawal.funds().first().getByRole('button').click();
+  await expect(withdrawal.charge('1001011').locator('input')).toHaveValue('$100.000,00');
+  await withdrawal.charge('1001011').getByRole('button').click();
+  await expect(page.getByText('Estamos presentando intermitencia')).toBeVisible();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByText('No tiene cuentas bancarias inscritas')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await expect(withdrawal.accounts()).toHaveCount(2);
+
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Continuar en esta página' }).click();
+  await expect(app.dialog()).toHaveCount(0);
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+  await app.expectPosition();
+  await expect(app.dialog()).toHaveCount(0);
+  await page.goBack();
+  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+});

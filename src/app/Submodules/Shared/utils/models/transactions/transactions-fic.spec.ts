@@ -1,0 +1,98 @@
+import { Injectable } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { NavigationStart, Router } from '@angular/router';
+import { Answer, HttpCustomService } from '@shared/services/http/http-custom.service';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
+import { UserService } from '@shared/services/user/user.service';
+import { Observable, of, Subject } from 'rxjs';
+import { openStep } from './step.guard';
+import { Outcome, TransactionsFIC } from './transactions-fic';
+
+interface Choice {
+  amount: number;
+}
+
+@Injectable({ providedIn: 'root' })
+class Flow extends TransactionsFIC<Choice> {
+  readonly home = '/first';
+  override start = super.start;
+
+  pay(prepare: () => Promise<Observable<Answer<object>> | Outcome<object>>) {
+    return this.send(prepare, (answer) => ('no' in answer ? 'refused' : 'done'));
+  }
+}
+
+const events = new Subject<unknown>();
+const router = { events, navigateByUrl: vi.fn(), parseUrl: (url: string) => url };
+const changedActualAccount = new Subject<void>();
+let flow: Flow;
+
+beforeEach(() => {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Router, useValue: router },
+      { provide: ContributionsModalsService, useValue: {} },
+      { provide: LoadingService, useValue: { during: (work: () => unknown) => work() } },
+      { provide: UserService, useValue: { changedActualAccount } },
+    ],
+  });
+  flow = TestBed.inject(Flow);
+  flow.start({ amount: 5 });
+});
+
+const opens = () => flow.mayOpen(({ amount }) => !!amount);
+const fail = (failure: unknown) => TestBed.inject(HttpCustomService).handleError(failure);
+
+it('an order leaves once, however often the client taps', async () => {
+  const answer = new Subject<object>();
+  const request = vi.fn(() => answer.asObservable());
+  const sent = flow.pay(async () => request());
+  expect(await flow.pay(async () => request())).toBeUndefined();
+  await vi.waitFor(() => expect(answer.observed).toBe(true));
+  expect(opens()).toBe(false);
+  answer.next({});
+  expect(await sent).toEqual({ state: 'done', answer: {} });
+  expect(await flow.pay(async () => request())).toBeUndefined();
+  expect(request).toHaveBeenCalledTimes(1);
+  flow.start({ amount: 6 });
+  expect(opens()).toBe(true);
+});
+
+it('a client who leaves before the order does takes it along, and can tap again', async () => {
+  const check = Promise.withResolvers<void>();
+  const request = vi.fn();
+  const late = flow.pay(async () => {
+    await check.promise;
+    return new Observable(request);
+  });
+  events.next(new NavigationStart(1, '/elsewhere'));
+  const next = flow.pay(async () => of({}));
+  check.resolve();
+  expect([await late, (await next)?.state]).toEqual([undefined, 'done']);
+  expect(request).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['a refusal', () => fail({ status: 400 }), 'refused', true],
+  ['an answer that says no', () => of({ no: true }), 'refused', true],
+  ['a server that fails', () => fail({ status: 502 }), 'unknown', false],
+  ['a lost connection', () => fail({ status: 0 }), 'unknown', false],
+  ['a time-out', () => fail(new Error('TimeoutError')), 'unknown', false],
+])(
+  'after %s the outcome is right, and only a refusal lets the order go out again',
+  async (_case, request, state, isOpen) => {
+    expect(await flow.pay(async () => request())).toMatchObject({ state });
+    expect(opens()).toBe(isOpen);
+  },
+);
+
+it('a step without what it needs leads to the first one; a flow that was not started, to its own place', () => {
+  const guard = openStep<Choice>(Flow, ({ amount = 0 }) => amount > 5, '/position');
+  const enter = () => TestBed.runInInjectionContext(() => guard({} as never, {} as never));
+  expect(enter()).toBe('/first');
+  flow.start({ amount: 6 });
+  expect(enter()).toBe(true);
+  changedActualAccount.next();
+  expect(enter()).toBe('/position');
+});
