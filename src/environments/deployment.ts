@@ -15,20 +15,20 @@ export const deployment: Deployment = {
   MONITORING_SCRIPT: '',
   LINKS_FVP_ALTERNATIVES: [
     {
-      name: 'Conservador Corto Plazo',
-      page: 'conservador',
-      brochure: 'https://banco.example/pensiones/conservador.pdf',
+      name: 'PORTAFOLIO ACCIONES LOCALES',
+      brochure: '',
+      website: 'https://banco.example/pensiones/acciones-locales',
+      manual: 'https://banco.example/pensiones/manual.pdf',
+      technicalLink: 'https://banco.example/pensiones/acciones-locales%[]%20[year].pdf',
     },
-    { name: 'Moderado Balanceado', page: 'moderado' },
-    { name: 'Acciones Globales', page: 'acciones-globales' },
-    { name: 'Renta Fija Largo Plazo', page: 'renta-fija' },
-  ].map(({ name, page, brochure = '' }) => ({
-    name,
-    brochure,
-    website: `https://banco.example/pensiones/${page}`,
-    manual: 'https://banco.example/pensiones/manual.pdf',
-    technicalLink: `https://banco.example/pensiones/${page}%[]%20[year].pdf`,
-  })),
+    {
+      name: 'PORTAFOLIO DEUDA PRIVADA',
+      brochure: 'https://banco.example/pensiones/deuda-privada-prospecto.pdf',
+      website: 'https://banco.example/pensiones/deuda-privada',
+      manual: 'https://banco.example/pensiones/manual.pdf',
+      technicalLink: 'https://banco.example/pensiones/deuda-privada%[]%20[year].pdf',
+    },
+  ],
   FPV_REGULATION: 'https://banco.example/pensiones/reglamento.pdf',
   CUSTOMER_SERVICE: 'https://banco.example/servicio-al-cliente',
   STORES: {

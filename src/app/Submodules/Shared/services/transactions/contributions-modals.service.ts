@@ -66,6 +66,7 @@ export class ContributionsModalsService {
     await this.modals.openDialog('transfersSlider', config, family);
   }
 
+  /** Says something about a pension account, by the ends of the language keys. */
   private async tell(iconSrc: string, message: string, description = ''): Promise<void> {
     const labels = 'transactions.fpv.labels.';
     const params: ModalDataGeneric = {
@@ -74,7 +75,8 @@ export class ContributionsModalsService {
       messageDescription: description && labels + description,
       buttonOkData: { text: 'menu.items.messages.CLOSE_DIALOG' },
     };
-    await this.modals.openDialog('twoOptions', { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
+    const config = { cssClass: 'modal-qor-generic', backdropDismiss: true };
+    this.question = await this.modals.openDialog('twoOptions', config, params);
   }
 
   private async offerRetry(messageDescription: string): Promise<string | undefined> {

@@ -65,6 +65,7 @@ export function toOrder(
       const urlBrochure = brochures[alternative.nombreAlternativaInversion];
       return {
         ...alternative,
+        enable: true,
         valorRecomposicion: isPercent(format) && index !== largest ? String(amount / 100) : amount / 100,
         porcentajeRecomposicion: share,
         porcentajeParticipacion: share,

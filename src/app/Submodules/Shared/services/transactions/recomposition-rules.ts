@@ -112,23 +112,28 @@ function place(entry: Entry, total: number, isShare: boolean): Position {
   const { alternative, isNew, typed } = entry;
   const before = isNew ? 0 : hundredths(alternative.saldoTotalPesos);
   const least = hundredths(isNew ? alternative.minimumAmount : alternative.saldoNoDisponiblePesos);
-  const amount = typed
-    ? typed.isShare
-      ? amountOf(typed.value, total, [before, least])
-      : typed.value
-    : isNew
-      ? least
-      : before;
-  const share = typed?.isShare ? typed.value : shareOf(amount, total);
+  const shareNow = isNew ? 0 : printedShare(alternative, shareOf(before, total));
+  // A share that is printed for an amount stands for it, to the cent.
+  const known = new Map([
+    [shareOf(least, total), least],
+    [shareNow, before],
+  ]);
+  const start = isNew ? least : before;
+  const amount = typed?.isShare
+    ? (known.get(typed.value) ?? Math.round((typed.value * total) / WHOLE))
+    : (typed?.value ?? start);
+  const share = typed?.isShare ? typed.value : amount === before ? shareNow : shareOf(amount, total);
   const position = { ...entry, before, amount, share, least };
   // A portfolio is not opened with a field that says 0 %.
   const isValid = isEnough(position) && !(isNew && isShare && share === 0 && least > 0);
   return { ...position, isValid };
 }
 
-/** A share in cents. The one that is printed for a known amount stands for it, to the cent. */
-const amountOf = (share: number, total: number, known: readonly number[]): number =>
-  known.find((amount) => shareOf(amount, total) === share) ?? Math.round((share * total) / WHOLE);
+/** The bank rounds the present shares so that they are 100 % together. */
+function printedShare({ saldoTotalPorcentual }: RecompositionAlternative, exact: number): number {
+  const printed = hundredths(saldoTotalPorcentual);
+  return Math.abs(printed - exact) <= 1 ? printed : exact;
+}
 
 /** A portfolio that stays as it is needs nothing. */
 const isEnough = ({ isNew, before, amount, least }: Omit<Position, 'isValid'>): boolean =>

@@ -47,6 +47,12 @@ const cases: Record<string, Case> = {
     gives: [million, 1_499_900, 500_100],
     sent: 2,
   },
+  'moving a share between portfolios leaves nothing pending where the bank has rounded for 100 %': {
+    held: [33.33, 33.33, 33.34].map((saldoTotalPorcentual) => portfolio(million, { saldoTotalPorcentual })),
+    percents: [43.33, undefined, 23.34],
+    gives: [1_299_800, million, 700_200],
+    sent: 2,
+  },
   'three thirds of one': {
     held: [portfolio(100.01)],
     opened: [open(0), open(0)],

@@ -13,7 +13,6 @@ import { constants } from '@shared/utils/config/constants';
   host: {
     role: 'group',
     '[attr.aria-label]': 'position().alternative.nombreAlternativaInversion',
-    '[class.new]': 'position().isNew',
     '[class.edited]': 'position().amount !== position().before',
     '[class.locked]': 'isLocked()',
   },

@@ -82,7 +82,7 @@ export class DetailPage extends StepPage {
     const answers = await Promise.all([this.flow.getTypesBalance(), this.flow.getTypesRecomposition()]);
     const [balances, formats] = answers.map(itemsOf);
     const format = this.data.format ?? formats.find(isPercent);
-    if (!balances.length || !format) return answers.filter((answer) => !itemsOf(answer).some(({ id }) => id));
+    if (!balances.length || !formats.length || !format) return answers;
     this.format.setValue(format);
     this.isShare.set(isPercent(format));
     this.lists.set({ balances, formats });
@@ -114,9 +114,11 @@ export class DetailPage extends StepPage {
     else await this.offerRetry(change.useless, () => this.onSelectBalance(balance));
   }
 
-  protected onSelectFormat(format: CatalogueItem): void {
+  protected onSelectFormat(): void {
+    const isShare = isPercent(this.format.value);
+    if (isShare === this.isShare()) return;
     this.entries.set(toAmounts(this.distribution().positions));
-    this.isShare.set(isPercent(format));
+    this.isShare.set(isShare);
   }
 
   protected onSelectTab(tab: SegmentTab): void {
