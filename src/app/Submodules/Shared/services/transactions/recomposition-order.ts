@@ -10,7 +10,7 @@ export interface RecompositionAccount {
   availableBalance: number;
   /** Goes back to the bank as it came. */
   indicatorContributionMinimumBalance?: unknown;
-  alternativesRecomposition: RecompositionAlternative[];
+  alternativesRecomposition?: RecompositionAlternative[] | null;
 }
 
 /** What a client chooses on the way to a new distribution. */

@@ -60,8 +60,8 @@ const shareOf = (amount: number, total: number): number => (total ? Math.round((
 export const isHeld = ({ saldoTotalPesos }: RecompositionAlternative): boolean => saldoTotalPesos > 0;
 
 /** What the account holds, as it is. */
-export const heldEntries = (alternatives: readonly RecompositionAlternative[]): Entry[] =>
-  alternatives.filter(isHeld).map((alternative) => ({ alternative, isNew: false }));
+export const heldEntries = (alternatives?: readonly RecompositionAlternative[] | null): Entry[] =>
+  (alternatives ?? []).filter(isHeld).map((alternative) => ({ alternative, isNew: false }));
 
 /** Opens portfolios: they stand before the others, the last one on top. */
 export const openEntries = (entries: readonly Entry[], alternatives: readonly RecompositionAlternative[]): Entry[] => [

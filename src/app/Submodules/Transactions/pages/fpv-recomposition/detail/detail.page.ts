@@ -57,7 +57,9 @@ export class DetailPage extends StepPage {
   /** The portfolios that are neither held nor opened. */
   protected readonly available = computed(() => {
     const listed = this.entries().map(({ alternative }) => alternative);
-    return this.account().alternativesRecomposition.filter((found) => !isHeld(found) && !listed.includes(found));
+    return (this.account().alternativesRecomposition ?? []).filter(
+      (found) => !isHeld(found) && !listed.includes(found),
+    );
   });
   protected readonly ticked = signal<readonly RecompositionAlternative[]>([]);
 
