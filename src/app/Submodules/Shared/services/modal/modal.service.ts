@@ -33,10 +33,13 @@ export class ModalService {
   /** The dialogs that are open, the newest last. */
   private readonly open: HTMLIonModalElement[] = [];
   private errorProducts?: Promise<HTMLIonModalElement>;
+  /** What is just coming up, by its component. */
+  private readonly coming = new Map<Type<unknown>, Promise<HTMLIonModalElement>>();
 
   constructor() {
     this.visits.onEnd(() => {
       this.errorProducts = undefined;
+      this.coming.clear();
       for (const modal of [...this.open].reverse()) void modal.dismiss(false);
     });
   }
@@ -55,10 +58,18 @@ export class ModalService {
     return this.present({ ...config, component }, params);
   }
 
+  /** Opens a dialog or a sheet. Two quick taps open one. */
   async presentModal(config: ModalConfig, params?: unknown, callback?: () => unknown): Promise<HTMLIonModalElement> {
-    const modal = await this.present(config, params);
-    callback?.();
-    return modal;
+    const { component } = config;
+    const coming = this.coming.get(component) ?? this.present(config, params);
+    this.coming.set(component, coming);
+    try {
+      const modal = await coming;
+      callback?.();
+      return modal;
+    } finally {
+      if (this.coming.get(component) === coming) this.coming.delete(component);
+    }
   }
 
   presentModalLocked(config: ModalConfig, params?: unknown): Promise<HTMLIonModalElement> {
