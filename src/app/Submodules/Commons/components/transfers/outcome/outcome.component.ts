@@ -16,8 +16,7 @@ import type { Outcome } from '@shared/utils/models/transactions/transactions-fic
 export class OutcomeComponent {
   private readonly router = inject(Router);
 
-  /** "pending" is for payments that their bank has not confirmed yet. */
-  readonly state = input<Outcome['state'] | 'pending'>();
+  readonly state = input<Outcome['state']>();
   /** What has happened; an unknown outcome has its own words. */
   readonly heading = input('');
   readonly text = input('');
