@@ -12,6 +12,7 @@ const https = (value) => text(value) && value.startsWith('https://') && !value.e
 const settings = {
   API_URL: [https, "the back end's address with its base path, https, no slash at the end"],
   APPVIEW: [(value) => ['dev', 'uat', 'prod'].includes(value), '"dev", "uat" or "prod"'],
+  PAYMENT_RETURN: [text, 'host to which the payment gateway sends clients back'],
   tpz: [text, 'client code at the fraud-detection service'],
   CAPTCHA_SCRIPT: [https, "address of the captcha service's script"],
   CAPTCHA_KEY: [text, 'captcha site key'],

@@ -4,6 +4,8 @@ export interface Deployment {
   API_URL: string;
   /** Deployment stage; the payment flows choose their return address by it. */
   APPVIEW: 'dev' | 'uat' | 'prod';
+  /** The host to which the payment gateway sends clients back. */
+  PAYMENT_RETURN: string;
   /** The institution's client code at the fraud-detection service. */
   tpz: string;
   /** Address of the captcha service's script, without the site key. */

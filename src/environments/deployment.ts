@@ -6,6 +6,7 @@ const origin = globalThis.location?.origin ?? 'http://localhost';
 export const deployment: Deployment = {
   API_URL: `${origin}/app`,
   APPVIEW: 'dev',
+  PAYMENT_RETURN: globalThis.location?.host ?? 'localhost',
   tpz: 'qor',
   CAPTCHA_SCRIPT: `${origin}/captcha/api.js`,
   CAPTCHA_KEY: 'sandbox-site-key',

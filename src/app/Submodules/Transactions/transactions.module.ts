@@ -30,7 +30,10 @@ const routes: Routes = [
         loadChildren: () => import('./pages/fic-retiros/fic-retiros.module').then((m) => m.TransactionsFicPageModule),
       },
       pending('fic-opening', 'APERTURAS'),
-      pending('fic-additions', 'ADICIONES'),
+      {
+        path: 'fic-additions',
+        loadChildren: () => import('./pages/fic-additions/fic-additions.module').then((m) => m.AdditionsPageModule),
+      },
       pending('fic-cancel', 'CANCELACIONES'),
       pending('fic-transfers', 'TRASLADO'),
       pending('fpv-aporte', 'APORTES'),

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import { ModalDataGeneric, ModalService } from '../modal/modal.service';
+import { TranslateCustomService } from '../translate/translate-custom.service';
 import { VisitService } from '../visit/visit.service';
 
 /** The dialogs that the flows share. */
@@ -9,6 +10,7 @@ import { VisitService } from '../visit/visit.service';
 export class ContributionsModalsService {
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
+  private readonly texts = inject(TranslateCustomService);
   /** Whether the retry dialog is open, or about to be. */
   private isShowModal = false;
   /** The dialog that waits for the client's answer. */
@@ -48,6 +50,26 @@ export class ContributionsModalsService {
       { cssClass: 'modal-cancel modal-qor-display' },
       leave,
     );
+  }
+
+  /** Tells that an earlier payment has no outcome yet. From there the client goes to its movements, or to the position. */
+  async displayModalPending(message: string, messageDescription: string, movements: string): Promise<void> {
+    const goTo = (route: string) => ({ action: () => this.router.navigateByUrl(route) });
+    const params: ModalDataGeneric = {
+      iconSrc: constants.images.infoTwo,
+      message,
+      messageDescription,
+      buttonOkData: goTo(movements),
+      buttonCancelData: goTo(constants.endpoints.consolidated),
+    };
+    this.question = await this.modals.openDialog('transferPending', { cssClass: 'modal-qor-display' }, params);
+  }
+
+  /** Says one thing that the client has to know to go on. */
+  async displayNotice(messageDescription: string): Promise<void> {
+    const buttonOkData = { text: this.texts.instant('general.config.labels.ACCEPT') };
+    const params: ModalDataGeneric = { iconSrc: constants.images.alert, messageDescription, buttonOkData };
+    this.question = await this.modals.openDialog('generic', { cssClass: 'modal-qor-generic' }, params);
   }
 
   /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
