@@ -57,7 +57,7 @@ export class PendingPaymentsService {
     this.note(family, !answer.transactionPending);
     if (answer.transactionPending) {
       const text = this.texts.instant(`${texts}TEXT`, { reference: answer.reference });
-      await this.dialogs.displayModalPending(this.texts.instant(`${texts}TITLE`), text, movements);
+      void this.dialogs.displayModalPending(this.texts.instant(`${texts}TITLE`), text, movements);
     }
     return answer;
   }

@@ -60,6 +60,23 @@ export interface FicRegisteredAccount {
   titularDocumentNumber: string;
 }
 
+/** A bank account that the client has inscribed for payouts from the pension fund. */
+export interface FpvRegisteredAccount {
+  titular: string;
+  /** The bank's name. */
+  nombre: string;
+  tipoCuenta: string;
+  numeroCuenta: string;
+  accountNumber?: string;
+  accountNumberUnity?: string;
+  codeBank: string;
+  heinsohnBank?: string;
+  /** "Si" for the client's own. */
+  esClienteTitular: string;
+  tipoDocumentoTitularCuenta: string;
+  numeroDocumentoTitularCuenta: string;
+}
+
 /** A list of bank accounts; `null` says that the client has none. */
 export interface AccountBanks<A> {
   accountBankResponse?: { data?: A[] | null };
