@@ -28,6 +28,15 @@ const settings = {
       ),
     "list of the pension fund's portfolios: name, brochure, website, manual, technicalLink; may be []",
   ],
+  LINKS_FIC_FUNDS: [
+    (value) =>
+      Array.isArray(value) &&
+      value.length > 0 &&
+      value.every((row) =>
+        ['fundName', 'websiteFund', 'brochure', 'technical', 'regulation'].every((key) => text(row?.[key])),
+      ),
+    'list of the collective funds: fundName (its code), websiteFund, brochure, technical, regulation; the first row stands for funds without one',
+  ],
   CUSTOMER_SERVICE: [https, "address of the customer service's page"],
   CONTACT: [text, "the bank's contact address"],
   MONITORING_SCRIPT: [maybe, 'address of the monitoring agent, may be ""'],

@@ -23,6 +23,13 @@ export const deployment: Deployment = {
       technicalLink: 'https://banco.example/pensiones/acciones-locales%[]%20[year].pdf',
     },
   ],
+  LINKS_FIC_FUNDS: ['KTR-TAVELMOR', 'KTR-GORANDEL', 'MORVESKALIAA'].map((fundName) => ({
+    fundName,
+    websiteFund: `https://banco.example/fondos/${fundName}`,
+    brochure: `https://banco.example/documentos/${fundName}/prospecto.pdf`,
+    technical: `https://banco.example/documentos/${fundName}/fichas/ficha%[]%202025.pdf`,
+    regulation: `https://banco.example/documentos/${fundName}/reglamento.pdf`,
+  })),
   CUSTOMER_SERVICE: 'https://banco.example/servicio-al-cliente',
   STORES: {
     android: { url: 'https://store.example/details?id=', appId: 'com.example.app', installedVersion: '3.1.3' },

@@ -29,7 +29,10 @@ const routes: Routes = [
         path: 'fic-retiros',
         loadChildren: () => import('./pages/fic-retiros/fic-retiros.module').then((m) => m.TransactionsFicPageModule),
       },
-      pending('fic-opening', 'APERTURAS'),
+      {
+        path: 'fic-opening',
+        loadChildren: () => import('./pages/fic-opening/fic-opening.module').then((m) => m.OpeningFicPageModule),
+      },
       {
         path: 'fic-additions',
         loadChildren: () => import('./pages/fic-additions/fic-additions.module').then((m) => m.AdditionsPageModule),

@@ -16,7 +16,6 @@ import { ModalChargesFicComponent } from './modal-charges-fic.component';
   selector: 'app-additions-funds',
   standalone: false,
   templateUrl: './additions-funds.page.html',
-  styleUrl: './additions-funds.page.scss',
 })
 export class AdditionsFundsPage extends FundTransactionFic {
   private readonly modals = inject(ModalService);
@@ -33,8 +32,8 @@ export class AdditionsFundsPage extends FundTransactionFic {
     label_select: 'transactions.fic.labels.additions.ACCOUNT',
     error_select: 'transactions.fic.labels.funds.SELECT_BANK',
   });
+  protected readonly icon = constants.images.infoBlue;
   protected readonly formats = constants.config.formats;
-  protected readonly arrow = constants.images.arrowRight;
 
   protected override async load(): Promise<unknown[]> {
     const [useless, status] = await Promise.all([
