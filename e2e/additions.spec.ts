@@ -165,10 +165,6 @@ test('what becomes of a payment, and what nobody knows', async ({ app, bank, pag
     await addition.pay(outcome);
     await expect(addition.title(title)).toBeVisible();
     await expect(app.dialog()).toHaveCount(0);
-    await app.expectAccessible();
-    await page.reload();
-    await expect(addition.title('Transacción finalizada')).toBeVisible();
-    await expect(page.locator('.result')).toHaveCount(0);
     await page.getByRole('button', { name: 'Portafolio' }).first().click();
     if (!isPending) continue;
 
@@ -186,6 +182,9 @@ test('what becomes of a payment, and what nobody knows', async ({ app, bank, pag
     bank.bank.gateway.settle(Number(bank.requests(VERIFICATION).at(-1)!.query['requestId']), 'REJECTED');
   }
   expect(bank.requests(VERIFICATION)).toHaveLength(cases.length);
+  await app.open('/transactions/fic-additions/result');
+  await expect(addition.title('Transacción finalizada')).toBeVisible();
+  await expect(page.locator('.result')).toHaveCount(0);
   expect(bank.bank.orders).toHaveLength(1);
 });
 

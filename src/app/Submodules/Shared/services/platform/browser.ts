@@ -88,6 +88,9 @@ export class BrowserPaymentWindows extends PaymentWindows {
     body.style.cssText = 'display: grid; min-height: 90vh; place-items: center; font: 1.25rem system-ui';
     body.append(preparing);
     return {
+      get isClosed() {
+        return tab.closed;
+      },
       async show(url) {
         // The payment page gets no hold of the app.
         tab.opener = null;

@@ -119,6 +119,7 @@ export class PhonePaymentWindows extends PaymentWindows {
     let close = () => {};
     const back = new Promise<void>((resolve) => (close = resolve));
     return {
+      isClosed: false,
       async show(url, isReturn) {
         const { DefaultWebViewOptions, InAppBrowser } = await import('@capacitor/inappbrowser');
         const listeners = await Promise.all([

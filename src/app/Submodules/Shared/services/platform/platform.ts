@@ -61,6 +61,8 @@ export abstract class PinnedHttp {
 
 /** A window in which the client pays: over the app on a phone, beside it in a browser. */
 export interface PaymentWindow {
+  /** The client has closed it. */
+  readonly isClosed: boolean;
   /**
    * Shows the payment page. Ends when the client is back: at an address that `isReturn` knows, where the platform tells
    * addresses, or by closing the window.

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import { firstValueFrom } from 'rxjs';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
@@ -40,6 +41,7 @@ export class PendingPaymentsService {
   private readonly dialogs = inject(ContributionsModalsService);
   private readonly errors = inject(HandleErrorsService);
   private readonly http = inject(HttpCustomService);
+  private readonly router = inject(Router);
   private readonly texts = inject(TranslateCustomService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
   /** Where the last payment ended without a clear outcome. */
@@ -52,10 +54,12 @@ export class PendingPaymentsService {
   /** Asks the bank for a pending payment, and tells the client of one. */
   async verifyPendingTransactions(family: PaymentFamily): Promise<Answer<PendingTransactionStatus>> {
     const { path, movements, texts } = families[family];
+    const page = this.router.url;
     const answer = await firstValueFrom(this.http.get<PendingTransactionStatus>(`${this.base}${path}`));
     if (failed(answer)) return answer;
     this.note(family, !answer.transactionPending);
-    if (answer.transactionPending) {
+    // Who has gone elsewhere meanwhile isn't stopped there.
+    if (answer.transactionPending && this.router.url === page) {
       const text = this.texts.instant(`${texts}TEXT`, { reference: answer.reference });
       void this.dialogs.displayModalPending(this.texts.instant(`${texts}TITLE`), text, movements);
     }
@@ -65,8 +69,9 @@ export class PendingPaymentsService {
   /** Whether a new payment may start. After one without a clear outcome only the bank can tell. */
   async isFree(family: PaymentFamily): Promise<boolean> {
     if (!this.open.has(family)) return true;
+    const page = this.router.url;
     const answer = await this.verifyPendingTransactions(family);
-    if (failed(answer)) await this.errors.openErrorServicesModal();
+    if (failed(answer) && this.router.url === page) await this.errors.openErrorServicesModal();
     return !failed(answer) && !answer.transactionPending;
   }
 

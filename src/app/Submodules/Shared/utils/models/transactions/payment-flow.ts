@@ -64,32 +64,38 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
       await this.router.navigateByUrl(this.home);
       return;
     }
-    const sent = await this.send<GatewayPaymentOrder>(
-      async () => {
-        if (!this.openWindow()) return undefined;
-        await before();
-        if (!(await this.pending.isFree(this.family))) return undefined;
-        const order = this.order(data as T, await this.user.getActualVykAccount());
-        return this.http.post(`${this.base}${this.path}`, order, undefined, { isOrder: true });
-      },
-      ({ codeStatus }) => (codeStatus === 'OK' ? 'done' : 'refused'),
-    );
-    const outcome = sent?.state === 'done' ? await this.letPay(sent.answer!) : sent;
-    this.closeWindow();
-    if (sent?.state === 'refused') await this.errors.openErrorServicesModal();
-    else if (outcome) {
-      this.pending.note(this.family, outcome.state === 'done' || outcome.state === 'refused');
-      await this.goToResult(outcome, this.result);
+    try {
+      const sent = await this.send<GatewayPaymentOrder>(
+        async () => {
+          const window = this.openWindow();
+          await before();
+          // Who closes the window, or leaves the page, doesn't want to pay.
+          if (!window || window.isClosed || window !== this.window) return undefined;
+          if (!(await this.pending.isFree(this.family))) return undefined;
+          const order = this.order(data as T, await this.user.getActualVykAccount());
+          return this.http.post(`${this.base}${this.path}`, order, undefined, { isOrder: true });
+        },
+        ({ codeStatus }) => (codeStatus === 'OK' ? 'done' : 'refused'),
+      );
+      if (sent?.state === 'refused') await this.errors.openErrorServicesModal();
+      else if (sent) await this.showOutcome(sent.answer ? await this.letPay(sent.answer) : sent);
+    } finally {
+      this.closeWindow();
     }
   }
 
-  private openWindow(): boolean {
+  private openWindow(): PaymentWindow | undefined {
     this.window = this.windows.open({
       preparing: this.texts.instant('transactions.payment.PREPARING'),
       close: this.texts.instant('general.config.labels.CLOSE'),
     });
     if (!this.window) void this.dialogs.displayNotice(this.texts.instant('transactions.payment.BLOCKED'));
-    return !!this.window;
+    return this.window;
+  }
+
+  private showOutcome(outcome: Outcome): Promise<void> {
+    this.pending.note(this.family, outcome.state === 'done' || outcome.state === 'refused');
+    return this.goToResult(outcome, this.result);
   }
 
   private closeWindow(): void {
