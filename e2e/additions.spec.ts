@@ -229,21 +229,36 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
   const orders = () => bank.requests(`${ROOT}/opening`);
   await signIn(app);
 
-  // Gone before the order is: no order, and no window stays.
+  // Who thinks better of it before the order has left orders nothing, and no window stays.
   const addition = new Addition(app);
   await addition.open();
   await addition.choose('100000');
-  const window = await addition.order();
-  const closing = window.waitForEvent('close');
-  await page.goBack();
-  await closing;
+  for (const leave of [
+    () => page.getByRole('button', { name: 'Cancelar' }).click(),
+    () => page.getByRole('button', { name: 'Regresar' }).click(),
+  ]) {
+    const window = await addition.order();
+    await leave();
+    await expect.poll(() => window.isClosed()).toBe(true);
+    const stay = page.getByRole('button', { name: 'Continuar en esta página' });
+    if (await stay.isVisible()) await stay.click();
+  }
   await expect(page).toHaveURL(/funds$/);
   await page.getByRole('button', { name: 'Portafolio' }).first().click();
   expect(bank.requests(`${ROOT}/add`)).toHaveLength(0);
 
-  // A refusal leaves no window open either, and the client can order again.
+  // Without a window there is nothing to order either.
   await opening.open();
   await opening.choose('100000');
+  const open = await page.evaluateHandle(() => window.open);
+  await page.evaluate(() => void (window.open = () => null));
+  await opening.confirm().click();
+  await expect(app.dialog()).toContainText('Permita las ventanas emergentes');
+  await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
+  await page.evaluate((original) => void (window.open = original), open);
+  expect(orders()).toHaveLength(0);
+
+  // A refusal leaves no window open, and the client can order again.
   bank.program(`${ROOT}/opening`, { body: { codeStatus: 'ERROR' } }, { status: 503 });
   const refused = await opening.order();
   await expect(app.dialog()).toContainText('Algo extraño ocurrió');

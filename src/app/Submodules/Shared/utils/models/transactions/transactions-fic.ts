@@ -86,6 +86,8 @@ export abstract class TransactionsFIC<T extends object> {
   /** "Cancelar": asks whether the client wants to lose what was entered. `extraActions` runs for those who do. */
   cancelTransaction(extraActions: () => unknown = () => undefined): void {
     if (this.wayBack.isClosed()) return;
+    // Nothing is sent behind the question.
+    this.leaveTap();
     void this.dialogs.displayModalByCancelTransaction(async () => {
       extraActions();
       this.forget();
