@@ -254,7 +254,7 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
   await page.evaluate(() => void (window.open = () => null));
   await opening.confirm().click();
   await expect(app.dialog()).toContainText('Permita las ventanas emergentes');
-  await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await page.evaluate((original) => void (window.open = original), open);
   expect(orders()).toHaveLength(0);
 

@@ -227,6 +227,23 @@ for (const { name, cases } of [
   });
 }
 
+test('a client without accounts who doesn’t want to type one finds other transactions', async ({ app, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304068');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.choose('200000');
+  await expect(page.getByText('No tiene cuentas bancarias inscritas')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await app.expectPosition();
+  await expect(app.dialog().locator('.choice')).toHaveCount(5);
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Retiros' }).click();
+  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(0);
+});
+
 test('an account that is inscribed already takes the place of the typed one @desktop', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   await app.logIn('1020304069');
@@ -415,6 +432,41 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   await withdrawal.confirm().click();
   await expect(withdrawal.title(DONE)).toBeVisible();
   expect(bank.bank.orders).toHaveLength(2);
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: { platform: 'android', biometry: 'denied' } });
+
+  test('the back key takes an order along that has not left yet, and does nothing once it has', async ({
+    app,
+    bank,
+    page,
+  }) => {
+    const withdrawal = new Withdrawal(app);
+    const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    const orders = () => bank.requests(`${ROOT}/withdrawal`).length;
+    await app.logIn('1020304069');
+    await app.passTour();
+    await withdrawal.start();
+    await withdrawal.choose('200000');
+    await withdrawal.accounts().first().getByRole('button').click();
+    bank.program(`${ROOT}/verify-transaction`, { delay: 1000 });
+    await withdrawal.confirm().click();
+    await expect.poll(() => bank.requests(`${ROOT}/verify-transaction`).length).toBe(1);
+    await pressBack();
+    await expect(withdrawal.accounts().first()).toBeVisible();
+    await page.waitForTimeout(1200);
+    expect(orders()).toBe(0);
+
+    let answer = () => {};
+    bank.program(`${ROOT}/withdrawal`, { until: new Promise<void>((resolve) => (answer = resolve)) });
+    await withdrawal.accounts().first().getByRole('button').click();
+    await withdrawal.confirm().click();
+    await expect.poll(orders).toBe(1);
+    await pressBack();
+    answer();
+    await expect(withdrawal.title(DONE)).toBeVisible();
+  });
 });
 
 test('lists that don’t come can be asked for again @desktop', async ({ app, bank, page }) => {

@@ -37,6 +37,7 @@ const settings = {
       ),
     'list of the collective funds: fundName (its code), websiteFund, brochure, technical, regulation; the first row stands for funds without one',
   ],
+  FPV_REGULATION: [maybe, 'address of the pension fund\'s regulation, "" to ask the bank for it'],
   CUSTOMER_SERVICE: [https, "address of the customer service's page"],
   CONTACT: [text, "the bank's contact address"],
   MONITORING_SCRIPT: [maybe, 'address of the monitoring agent, may be ""'],

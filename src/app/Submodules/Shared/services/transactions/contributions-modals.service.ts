@@ -3,7 +3,6 @@ import { NavigationStart, Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import type { DialogName } from '../modal/dialogs';
 import { ModalConfig, ModalDataGeneric, ModalService } from '../modal/modal.service';
-import { TranslateCustomService } from '../translate/translate-custom.service';
 import { VisitService } from '../visit/visit.service';
 
 /** The dialogs that the flows share. One at a time: who taps twice, or has two failures, gets one. */
@@ -11,7 +10,6 @@ import { VisitService } from '../visit/visit.service';
 export class ContributionsModalsService {
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
-  private readonly texts = inject(TranslateCustomService);
   /** Whether a dialog is open, or about to be. */
   private isShowModal = false;
   private modal?: HTMLIonModalElement;
@@ -62,17 +60,37 @@ export class ContributionsModalsService {
     await this.show('transferPending', { cssClass: 'modal-qor-display' }, params);
   }
 
-  /** Says one thing that the client has to know to go on. */
-  async displayNotice(messageDescription: string): Promise<void> {
-    const buttonOkData = { text: this.texts.instant('general.config.labels.ACCEPT') };
-    const params: ModalDataGeneric = { iconSrc: constants.images.alert, messageDescription, buttonOkData };
-    await this.show('generic', { cssClass: 'modal-qor-generic' }, params);
+  /** Tells that the browser lets no payment window open. */
+  async displayModalByBlockedWindow(): Promise<void> {
+    await this.tell(constants.images.alert, 'transactions.payment.BLOCKED');
+  }
+
+  /** Tells that a withdrawal from the pension fund is still open. */
+  async displayModalByPendingWithdrawFPV(): Promise<void> {
+    const labels = 'transactions.fpv.labels.cancel.account.modal.';
+    await this.tell(constants.images.infoTwo, `${labels}TITLE`, `${labels}MESSAGE`);
+  }
+
+  /** Tells that a new distribution is the present one. */
+  async displayModalByUnchanged(): Promise<void> {
+    await this.tell(constants.images.alert, 'transactions.fpv.labels.recomposition.details.errorRecomposition.MESSAGE');
   }
 
   /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
   async showTransfersAporte(family: 'Aporte' | 'Colectiva'): Promise<void> {
     const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
     await this.show('transfersSlider', config, family);
+  }
+
+  /** Says something that the client has to know, by its language keys. */
+  private async tell(iconSrc: string, message: string, messageDescription = ''): Promise<void> {
+    const params: ModalDataGeneric = {
+      iconSrc,
+      message,
+      messageDescription,
+      buttonOkData: { text: 'menu.items.messages.CLOSE_DIALOG' },
+    };
+    await this.show('twoOptions', { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
   }
 
   /** Gives how the client has closed the dialog. */

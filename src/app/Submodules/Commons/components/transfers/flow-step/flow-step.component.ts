@@ -24,8 +24,6 @@ export class FlowStepComponent {
   readonly flow = input<Pick<TransactionsFIC<object>, 'cancelTransaction'>>();
   /** The compact header appears when the page is scrolled by more than so many pixels; with 0 it never does. */
   readonly compactFrom = input(0);
-  /** On wide screens what the step shows has their whole width. */
-  readonly isWide = input(false);
   /** How the ids of the headers' buttons begin, such as "withdrawalFIC". */
   readonly ids = input('');
   /** Where what the step shows could not be loaded: the way to try again, which takes its place. */

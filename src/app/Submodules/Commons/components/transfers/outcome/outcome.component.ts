@@ -16,6 +16,8 @@ import type { Outcome } from '@shared/utils/models/transactions/transactions-fic
 export class OutcomeComponent {
   private readonly router = inject(Router);
 
+  /** The title of the page, where the flow has one of its own. */
+  readonly title = input('');
   readonly state = input<Outcome['state']>();
   /** What has happened; an unknown outcome has its own words. */
   readonly heading = input('');

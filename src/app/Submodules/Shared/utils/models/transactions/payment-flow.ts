@@ -89,7 +89,7 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
       preparing: this.texts.instant('transactions.payment.PREPARING'),
       close: this.texts.instant('general.config.labels.CLOSE'),
     });
-    if (!this.window) void this.dialogs.displayNotice(this.texts.instant('transactions.payment.BLOCKED'));
+    if (!this.window) void this.dialogs.displayModalByBlockedWindow();
     return this.window;
   }
 

@@ -100,10 +100,6 @@ export interface AccountBanks<A> {
 /** The two ways to be paid: to an account from the client's list, or to one that is typed for this payout. */
 export const DESTINATION = { registered: 'MEDIO_RETIRO_001', typed: 'MEDIO_RETIRO_002' } as const;
 
-/** Whether the money goes to an account from the client's list. */
-export const isRegistered = (destination: CatalogueItem | null | undefined): boolean =>
-  destination?.id === DESTINATION.registered;
-
 /** What a client chooses on the way to a payout from a fund. */
 export interface DataTransaction {
   fund: FicFund;

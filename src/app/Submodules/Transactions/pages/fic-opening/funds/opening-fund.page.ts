@@ -21,13 +21,13 @@ import { firstValueFrom } from 'rxjs';
   template: `
     @let labels = 'transactions.fic.labels.opening.';
     <app-flow-step
+      class="wide"
       ids="opening"
       [heading]="labels + 'TITLE' | translate"
       [back]="'menu.tabs.PORTFOLIO' | translate"
       [flow]="opening"
       [step]="1"
       [steps]="3"
-      [isWide]="true"
       [compactFrom]="240"
       [retry]="hasFailed() && getData"
       (goBack)="onGoBack()"
