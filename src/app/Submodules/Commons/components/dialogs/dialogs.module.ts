@@ -18,6 +18,7 @@ import { ModalP2pComponent } from './modal-p2p/modal-p2p.component';
 import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
 import { ModalTransactionLockedComponent } from './modal-transaction-locked/modal-transaction-locked.component';
 import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
+import { ModalTransferPendingComponent } from './modal-transfer-pending/modal-transfer-pending.component';
 import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-transfers-slider.component';
 
 /** The dialogs that `ModalService` opens from any section. */
@@ -39,6 +40,7 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ModalServiceFailedLoginComponent,
     ModalTransactionLockedComponent,
     ModalTransferInfoComponent,
+    ModalTransferPendingComponent,
     ModalTransfersSliderComponent,
   ],
   imports: [BasicsModule],
