@@ -47,10 +47,32 @@ export class ContributionsModalsService {
     await this.show('cancelTransfer', { cssClass: 'modal-cancel modal-qor-display' }, leave);
   }
 
+  /** Tells that a withdrawal from the pension fund is still open. */
+  async displayModalByPendingWithdrawFPV(): Promise<void> {
+    await this.tell(constants.images.infoTwo, 'cancel.account.modal.TITLE', 'cancel.account.modal.MESSAGE');
+  }
+
+  /** Tells that a new distribution is the present one. */
+  async displayModalByUnchanged(): Promise<void> {
+    await this.tell(constants.images.alert, 'recomposition.details.errorRecomposition.MESSAGE');
+  }
+
   /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
   async showTransfersAporte(family: 'Aporte' | 'Colectiva'): Promise<void> {
     const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
     await this.show('transfersSlider', config, family);
+  }
+
+  /** Says something about a pension account, by the ends of the language keys. */
+  private async tell(iconSrc: string, message: string, description = ''): Promise<void> {
+    const labels = 'transactions.fpv.labels.';
+    const params: ModalDataGeneric = {
+      iconSrc,
+      message: labels + message,
+      messageDescription: description && labels + description,
+      buttonOkData: { text: 'menu.items.messages.CLOSE_DIALOG' },
+    };
+    await this.show('twoOptions', { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
   }
 
   /** Gives how the client has closed the dialog. */
