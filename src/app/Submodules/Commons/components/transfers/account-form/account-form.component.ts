@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { followControl } from '@shared/utils/follow-control';
-import type { AccountFieldName, AccountForm } from '@shared/utils/models/transactions/account-fields';
+import type { AccountField, AccountForm } from '@shared/utils/models/transactions/account-fields';
 import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic';
 
 /** The form for an account that is typed for one payout. */
@@ -10,7 +10,7 @@ import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic'
   standalone: false,
   template: `
     @for (field of shown(); track field.name) {
-      <app-account-field [name]="field.name" [id]="field.id" [form]="form()" [lists]="lists()" />
+      <app-account-field [field]="field" [form]="form()" [lists]="lists()" />
     }
   `,
   styleUrl: './account-form.component.scss',
@@ -18,7 +18,7 @@ import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic'
 export class AccountFormComponent {
   readonly form = input.required<AccountForm>();
   /** The flow's fields, in the order of the screen. */
-  readonly fields = input.required<{ name: AccountFieldName; id: string }[]>();
+  readonly fields = input.required<readonly AccountField[]>();
   readonly lists = input.required<BankLists>();
 
   private readonly isInscribed = followControl(

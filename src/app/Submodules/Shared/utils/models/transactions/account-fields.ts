@@ -23,9 +23,17 @@ interface AccountFieldRule {
   label: string;
   placeholder?: string;
   error?: string;
+  /** How long a number may be. */
+  maxLength?: number;
   rules?: ValidatorFn[];
   /** Shares its line with the next or the last field on wide screens. */
   isHalf?: boolean;
+}
+
+/** A field as a flow has it: its id, and what the flow has otherwise than the table. */
+export interface AccountField extends Partial<Pick<AccountFieldRule, 'label' | 'error' | 'maxLength'>> {
+  name: AccountFieldName;
+  id: string;
 }
 
 const LABELS = 'transactions.fic.labels.nonCurrent';
@@ -72,10 +80,10 @@ export const ACCOUNT_FIELDS: Record<AccountFieldName, AccountFieldRule> = {
 
 export type AccountForm = FormGroup<{ [K in AccountFieldName]?: FormControl<TypedAccount[K] | null> }>;
 
-/** The form for these fields of the table. */
-export function accountForm(names: AccountFieldName[]): AccountForm {
+/** The form for these fields. */
+export function accountForm(fields: readonly AccountField[]): AccountForm {
   return new FormGroup(
-    Object.fromEntries(names.map((name) => [name, new FormControl(null, ACCOUNT_FIELDS[name].rules)])),
+    Object.fromEntries(fields.map(({ name }) => [name, new FormControl(null, ACCOUNT_FIELDS[name].rules)])),
   ) as AccountForm;
 }
 
@@ -86,7 +94,10 @@ export function documentBounds(type: CatalogueItem | null | undefined): Document
 
 /** A rule for the document's number, by the type that stands beside it. */
 function hasItsLength({ parent, value }: AbstractControl<string | null>): ValidationErrors | null {
-  const { minCharacters, maxCharacters } = documentBounds((parent as AccountForm | null)?.value.documentsType);
+  // The form's own value is not up to date yet while all of its fields are being set.
+  const { minCharacters, maxCharacters } = documentBounds(
+    (parent as AccountForm | null)?.controls.documentsType?.value,
+  );
   const length = value?.length ?? 0;
   return length >= minCharacters && length <= maxCharacters ? null : { length: { minCharacters, maxCharacters } };
 }
