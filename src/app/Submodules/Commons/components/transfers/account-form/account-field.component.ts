@@ -83,9 +83,11 @@ export class AccountFieldComponent {
       : text;
   }
 
-  /** A number belongs to its type of document. */
+  /** A number belongs to its type of document, and so does the question for a last name. */
   protected onChoose(): void {
-    if (this.name() === 'documentsType') this.form().controls.document?.reset();
+    if (this.name() !== 'documentsType') return;
+    this.form().controls.document?.reset();
+    this.form().controls.lastName?.updateValueAndValidity();
   }
 
   protected onSwitch(isOn: boolean): void {
