@@ -29,9 +29,9 @@ export interface Outcome<A = unknown> {
  */
 export abstract class TransactionsFIC<T extends object> {
   protected readonly router = inject(Router);
-  private readonly dialogs = inject(ContributionsModalsService);
-  private readonly loading = inject(LoadingService);
-  private readonly wayBack = inject(WayBackService);
+  protected readonly dialogs = inject(ContributionsModalsService);
+  protected readonly loading = inject(LoadingService);
+  protected readonly wayBack = inject(WayBackService);
 
   protected dataTransaction: Partial<T> = {};
   private isSent = false;
