@@ -140,7 +140,7 @@ test('by amount, with a new portfolio that the position and the movements know a
   await expect(page.getByText('$1,021,346.50').first()).toBeVisible();
 });
 
-test('no peso appears or disappears: thirds, cents, blocked money, and another unit on the way', async ({
+test('no peso appears or disappears: thirds, cents, blocked money, and another unit on the way @desktop', async ({
   app,
   bank,
   page,
@@ -192,7 +192,11 @@ test('no peso appears or disappears: thirds, cents, blocked money, and another u
   await app.expectPosition();
 });
 
-test('what is on screen goes on; another type of balance comes whole or not at all', async ({ app, bank, page }) => {
+test('what is on screen goes on; another type of balance comes whole or not at all @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
   const flow = new Recomposition(app);
   const queries = () => bank.requests(`${ROOT}/recomposition/basic-info`).length;
   await app.logIn('1020304074');
@@ -239,7 +243,7 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   expect(bank.requests(CHECK)).toHaveLength(1);
 });
 
-test('one order at most, whatever the bank answers', async ({ app, bank, page }) => {
+test('one order at most, whatever the bank answers @desktop', async ({ app, bank, page }) => {
   const flow = new Recomposition(app);
   await app.logIn('1020304069');
   await app.passTour();
