@@ -40,7 +40,10 @@ const routes: Routes = [
       pending('fic-cancel', 'CANCELACIONES'),
       pending('fic-transfers', 'TRASLADO'),
       pending('fpv-aporte', 'APORTES'),
-      pending('fpv-retiros', 'RETIROS_FVP'),
+      {
+        path: 'fpv-retiros',
+        loadChildren: () => import('./pages/fpv-retiros/fpv-retiros.module').then((m) => m.TransactionsFpvPageModule),
+      },
       {
         path: 'fpv-recomposition',
         loadChildren: () =>
