@@ -3,6 +3,7 @@ import { NavigationStart, Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import type { DialogName } from '../modal/dialogs';
 import { ModalConfig, ModalDataGeneric, ModalService } from '../modal/modal.service';
+import { TranslateCustomService } from '../translate/translate-custom.service';
 import { VisitService } from '../visit/visit.service';
 
 /** The dialogs that the flows share. One at a time: who taps twice, or has two failures, gets one. */
@@ -10,6 +11,7 @@ import { VisitService } from '../visit/visit.service';
 export class ContributionsModalsService {
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
+  private readonly texts = inject(TranslateCustomService);
   /** Whether a dialog is open, or about to be. */
   private isShowModal = false;
   private modal?: HTMLIonModalElement;
@@ -49,12 +51,24 @@ export class ContributionsModalsService {
 
   /** Tells that a withdrawal from the pension fund is still open. */
   async displayModalByPendingWithdrawFPV(): Promise<void> {
-    await this.tell(constants.images.infoTwo, 'cancel.account.modal.TITLE', 'cancel.account.modal.MESSAGE');
+    await this.tell('pending', constants.images.infoTwo, 'cancel.account.modal.TITLE', 'cancel.account.modal.MESSAGE');
   }
 
   /** Tells that a new distribution is the present one. */
   async displayModalByUnchanged(): Promise<void> {
-    await this.tell(constants.images.alert, 'recomposition.details.errorRecomposition.MESSAGE');
+    await this.tell('twoOptions', constants.images.alert, 'recomposition.details.errorRecomposition.MESSAGE');
+  }
+
+  /** Tells whether a bank account that was typed for a payout has joined the client's. */
+  async displayModalInscription(hasJoined: boolean): Promise<void> {
+    const text = `transactions.fic.labels.withdraw.${hasJoined ? 'INSCRIBED' : 'NOT_INSCRIBED'}`;
+    const params: ModalDataGeneric = {
+      iconSrc: hasJoined ? constants.images.checkInscription : constants.images.alertInscription,
+      message: this.texts.instant(text),
+      // The message shows only with a description.
+      messageDescription: ' ',
+    };
+    await this.show('inscription', { cssClass: 'modal-inscription' }, params);
   }
 
   /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
@@ -64,7 +78,7 @@ export class ContributionsModalsService {
   }
 
   /** Says something about a pension account, by the ends of the language keys. */
-  private async tell(iconSrc: string, message: string, description = ''): Promise<void> {
+  private async tell(name: DialogName, iconSrc: string, message: string, description = ''): Promise<void> {
     const labels = 'transactions.fpv.labels.';
     const params: ModalDataGeneric = {
       iconSrc,
@@ -72,7 +86,7 @@ export class ContributionsModalsService {
       messageDescription: description && labels + description,
       buttonOkData: { text: 'menu.items.messages.CLOSE_DIALOG' },
     };
-    await this.show('twoOptions', { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
+    await this.show(name, { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
   }
 
   /** Gives how the client has closed the dialog. */

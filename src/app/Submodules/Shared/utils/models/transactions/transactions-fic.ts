@@ -137,10 +137,11 @@ export abstract class TransactionsFIC<T extends object> {
     const request = await this.atTap(prepare);
     if (!isObservable(request)) return request;
     this.isSent = true;
+    this.resultTransaction = undefined;
     const answer = await this.loading.during(() => this.wayBack.during(() => firstValueFrom(request)));
-    const outcome = failed(answer) ? stateOfFailure(failureOf(answer)) : { state: judge(answer as A), answer };
+    const outcome = outcomeOf(answer, judge);
     this.isSent = outcome.state !== 'refused';
-    return outcome as Outcome<A>;
+    return outcome;
   }
 
   /** Shows how an order ended. From there no way leads back to the step that sent it. */
@@ -156,8 +157,12 @@ export abstract class TransactionsFIC<T extends object> {
   }
 }
 
-/** The bank refuses with a 4xx. Silence, or a server that fails, leaves open whether the order was carried out. */
-function stateOfFailure(failure: unknown): Outcome {
-  const status = statusOf(failure) ?? 0;
+/**
+ * How a request ended, by its answer. The bank refuses with a 4xx, or with an answer that says so. Silence, or a server that
+ * fails, leaves open whether the order was carried out.
+ */
+export function outcomeOf<A extends object>(answer: Answer<A>, judge: (answer: A) => Outcome['state']): Outcome<A> {
+  if (!failed(answer)) return { state: judge(answer), answer };
+  const status = statusOf(failureOf(answer)) ?? 0;
   return { state: status >= 400 && status < 500 ? 'refused' : 'unknown' };
 }
