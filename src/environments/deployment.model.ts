@@ -22,6 +22,8 @@ export interface Deployment {
   LINKS_FVP_ALTERNATIVES: { name: string; brochure: string; website: string; manual: string; technicalLink: string }[];
   /** The regulation of the voluntary pension fund. Where it is empty, the bank is asked for its address. */
   FPV_REGULATION: string;
+  /** The number under which the restrictive list is asked about the holders of typed accounts. */
+  RESTRICTIVE_LIST_ID: string;
   /** The page of the bank's customer service. */
   CUSTOMER_SERVICE: string;
   /** The app's pages in the stores: address, the app's identifier behind it, fallback of the installed version. */

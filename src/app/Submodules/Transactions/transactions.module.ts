@@ -31,7 +31,10 @@ const routes: Routes = [
       },
       pending('fic-opening', 'APERTURAS'),
       pending('fic-additions', 'ADICIONES'),
-      pending('fic-cancel', 'CANCELACIONES'),
+      {
+        path: 'fic-cancel',
+        loadChildren: () => import('./pages/fic-cancel/fic-cancel.module').then((m) => m.CancelPageModule),
+      },
       pending('fic-transfers', 'TRASLADO'),
       pending('fpv-aporte', 'APORTES'),
       pending('fpv-retiros', 'RETIROS_FVP'),
