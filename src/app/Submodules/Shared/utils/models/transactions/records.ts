@@ -38,6 +38,21 @@ export interface FicFund {
   maximumAmountAllow?: number | null;
 }
 
+/** A fund that the client could enter. Yields and risk are shown as the bank writes them. */
+export interface FicOpeningFund {
+  vchPortfolioCode: string;
+  fundName: string;
+  fatherFund: string;
+  fundAccount: string;
+  minimumAmount?: number | null;
+  profitabilityLastYear?: string | number;
+  profitabilityLastMonth?: string | number;
+  risk?: string;
+  unitValue?: number;
+  fundValue?: number;
+  closingTime?: string | null;
+}
+
 /** The client's funds for one kind of transaction. */
 export interface FicChargeQuery {
   consultationDate?: string;
