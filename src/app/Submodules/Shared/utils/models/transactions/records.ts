@@ -27,6 +27,8 @@ export interface FicFund {
   /** Until when a transaction counts as today's, such as "4:00 pm". */
   closingTime?: string | null;
   effectivenessDate?: string | null;
+  /** The banks to which the fund pays without the tax on financial movements. */
+  bankEntities?: (string | number)[] | null;
   totalAmount: number;
   totalWithdrawalAvailable: number;
   totalCancellationAvailable: number;
