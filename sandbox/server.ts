@@ -8,6 +8,7 @@ import { chargeQuery } from './api/charge-query.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
+import { documents } from './api/documents.ts';
 import { fundAddition } from './api/fund-addition.ts';
 import { fundClosing } from './api/fund-closing.ts';
 import { fundMovements } from './api/fund-movements.ts';
@@ -51,6 +52,7 @@ const routes: Route[] = [
   ...pensionContribution,
   ...pensionWithdrawal,
   ...recomposition,
+  ...documents,
   ...catalogues,
   ...texts,
 ];

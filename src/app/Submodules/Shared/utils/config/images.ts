@@ -21,6 +21,7 @@ export const images = {
   arrowRight: `${IMAGES}/qor-icon-arrow-right.svg`,
   arrowRightMedmiun: `${IMAGES}/qor-icon-arrow-right-medium.svg`,
   infoTwo: `${IMAGES}/qor-icon-info-two.svg`,
+  downloading: `${IMAGES}/qor-download-loading.svg`,
   xDownload: `${IMAGES}/qor-icon-xdowload.svg`,
   closeModal: `${IMAGES}/qor-ico-close.svg`,
   arrowLeftBlue: `${IMAGES}/qor-icon-arrow-left-blue.svg`,
