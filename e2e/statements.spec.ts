@@ -43,7 +43,7 @@ test('one statement arrives as a file, several go to the mail @desktop', async (
   await generate.click();
   await expect(app.dialog()).toContainText('Generando documentos');
   await page.keyboard.press('Escape');
-  await closeResult(app, 'Los documentos solicitados se le han enviado al correo cliente@correo.example');
+  await closeResult(app, 'Los documentos solicitados se le han enviado al correo c*****e@correo.example');
   expect(bank.requests(SEVERAL)[0]!.body).toMatchObject({
     requestSearchDocumentsList: [{ period: '202601' }, { period: '202602' }],
     type: 'FVP',

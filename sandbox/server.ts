@@ -24,6 +24,7 @@ import { pensionMovements } from './api/pension-movements.ts';
 import { pensionPosition } from './api/pension-position.ts';
 import { pensionWithdrawal } from './api/pension-withdrawal.ts';
 import { recomposition } from './api/recomposition.ts';
+import { registration } from './api/registration.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { Breach, wrong, type Answer, type Route } from './contract.ts';
@@ -33,6 +34,7 @@ import { Provider } from './provider.ts';
 
 const routes: Route[] = [
   ...mobileAuth,
+  ...registration,
   ...mobileUserData,
   ...accessLogin,
   ...clientRestriction,

@@ -1,6 +1,7 @@
 import { format, parseISO, subMonths } from 'date-fns';
 import { es } from 'date-fns/locale';
 import type { Day } from '../books/days.ts';
+import { REACHED } from '../clients.ts';
 import { demand, type Call, type Route, type Shape } from '../contract.ts';
 import { pdf } from '../pdf.ts';
 import { pensionsOf } from './pension-position.ts';
@@ -82,7 +83,7 @@ export const documents: Route[] = [
         demand(type === (request.fiduciary === 'fiduciaria' ? 'FVP' : 'FIC'), `${type} is not the issuer's`);
         make(call, request);
       }
-      return { body: { data: 'Success', emails: ['cliente@correo.example'] } };
+      return { body: { data: 'Success', emails: [REACHED.email] } };
     },
   },
 ];
