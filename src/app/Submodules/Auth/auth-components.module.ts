@@ -13,6 +13,8 @@ import { AuthModalTermsAndConditionsBiometria } from './components/auth-modal-te
 import { AuthModalUpdate } from './components/auth-modal-update/auth-modal-update.component';
 import { AuthStepsComponent } from './components/auth-steps/auth-steps.component';
 import { CodeInputComponent } from './components/code-input/code-input.component';
+import { ContinueComponent } from './components/continue/continue.component';
+import { DocumentFieldsComponent } from './components/document-fields/document-fields.component';
 import { QorAuthContainerComponent } from './components/qor-auth-container/qor-auth-container.component';
 import { QorAuthFooterComponent } from './components/qor-auth-footer/qor-auth-footer.component';
 import { QorAuthInputComponent } from './components/qor-auth-input/qor-auth-input.component';
@@ -27,6 +29,8 @@ const widgets = [
   AlertComponent,
   AuthInputCheckBoxComponent,
   CodeInputComponent,
+  ContinueComponent,
+  DocumentFieldsComponent,
   AuthStepsComponent,
   RadioOptionComponent,
   AuthLoadingComponent,
