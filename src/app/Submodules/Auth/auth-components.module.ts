@@ -20,6 +20,7 @@ import { QorAuthFooterComponent } from './components/qor-auth-footer/qor-auth-fo
 import { QorAuthInputComponent } from './components/qor-auth-input/qor-auth-input.component';
 import { QorAuthSelectComponent } from './components/qor-auth-select/qor-auth-select.component';
 import { RadioOptionComponent } from './components/radio-option/radio-option.component';
+import { SuccessComponent } from './components/success/success.component';
 
 const widgets = [
   QorAuthContainerComponent,
@@ -33,6 +34,7 @@ const widgets = [
   DocumentFieldsComponent,
   AuthStepsComponent,
   RadioOptionComponent,
+  SuccessComponent,
   AuthLoadingComponent,
   AuthModalGeneral,
   AuthModalUpdate,

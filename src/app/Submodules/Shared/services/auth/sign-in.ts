@@ -59,3 +59,8 @@ export function isServiceFailure(failure: unknown): boolean {
 export function isUnanswered(failure: unknown): boolean {
   return statusOf(failure) === 0;
 }
+
+/** True when the HTTP layer has told the client of the failure already. */
+export function isTold(failure: unknown): boolean {
+  return isServiceFailure(failure) || isUnanswered(failure);
+}

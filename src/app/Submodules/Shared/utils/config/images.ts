@@ -74,6 +74,7 @@ export const images = {
     icon_info_blue_bold: `${IMAGES}/auth/auth_fic_info_movements.svg`,
     icon_info_white: `${IMAGES}/auth/auth-icon-info-white.svg`,
     icon_back: `${IMAGES}/auth/auth-icon-atras.svg`,
+    icon_mail: `${IMAGES}/auth/auth-icon-mail.svg`,
     icon_Ok: `${IMAGES}/auth/auth-icon-modal-ok.svg`,
     icon_Ok_White: `${IMAGES}/auth/auth-icon-modal-ok-white.svg`,
     icon_triangle_alert: `${IMAGES}/auth/auth-icon-alert-triangle.svg`,
