@@ -24,8 +24,10 @@ test('another account: every page follows, and nothing of the old one stays @des
   expect(bank.requests(POSITION).at(-1)!.query).toEqual({ accountVyk: '2001' });
 
   await options.last().click();
+  await page.clock.install();
   await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).dblclick();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
+  await page.clock.fastForward(5000);
   await expect(app.dialog()).toHaveCount(0);
   await expect(page.getByText('Cuenta: 2002 - Peña Hermanos S.A.S.')).toBeVisible();
   await expect(page.locator('app-list-summary')).toHaveCount(5);
@@ -37,7 +39,12 @@ test('another account: every page follows, and nothing of the old one stays @des
   await app.tab('Account').click();
   await expect(page.getByRole('heading', { name: 'Hola, Peña Hermanos S.A.S.' })).toBeVisible();
   await expect(page.getByText('Perfil de riesgo: Moderado')).toBeVisible();
+});
 
+test('the account page leads to the complaints and to the statements @desktop', async ({ app, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  await app.tab('Account').click();
   await page.locator('#requests_complaints_claims').dblclick();
   await expect(app.dialog()).toHaveCount(1);
   await app.expectAccessible();

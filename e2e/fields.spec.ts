@@ -163,7 +163,8 @@ test('movements on a wide screen: each value in its form, one that can not be re
     '-$1,234,567.50',
   ]);
   await expect(cells(1)).toHaveText(['28/02/2026', '', 'Intereses', '', '-$5.00', '', '$0.30']);
-  await expect(page.locator('app-movements-table .below-zero')).toHaveText(['-$1,234,567.50', '-$5.00']);
+  // Red is for the amounts that go out or come in, not for a fee.
+  await expect(page.locator('app-movements-table .below-zero')).toHaveText(['-$1,234,567.50']);
   // The amount that counts stays in sight, however wide the table is.
   await expect(rows.first().locator('td').last()).toBeInViewport({ ratio: 1 });
   await app.expectAccessible();

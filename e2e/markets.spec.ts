@@ -70,6 +70,15 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await openMarket(page, 'Operaciones de Liquidez');
   const passive = page.locator('app-repos-fund').filter({ hasText: /Pasiv/ }).first();
   await expect(passive).toContainText('-$');
+  // The way back stays at hand once the first operations are gone.
+  const bar = page.locator('.compact-bar');
+  const scroll = (top: number) => page.locator('#main').evaluate((main, top) => main.scrollTo(0, top), top);
+  await scroll(428);
+  await expect(bar).toHaveCount(0);
+  await scroll(429);
+  await expect(bar).toBeVisible();
+  await scroll(424);
+  await expect(bar).toHaveCount(0);
   await tab("TTV's");
   await tab('Repos y Simultáneas');
   await expect(passive).toContainText(/ -\$\d/);

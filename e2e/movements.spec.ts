@@ -260,6 +260,13 @@ test('every page tells a failure from emptiness, and shows the movements at the 
     await tab(page, 'Movimientos en proceso').click();
     await expect(failure).toBeVisible();
   }
+  // A client without pension products has no movements there, and that is no failure.
+  bank.program('/api-customer-position/fpv/products', { body: {} });
+  await page.goto(`${bank.url}/movements/FPV`);
+  await expect(page.getByText('Valor mercado')).toBeVisible();
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await expect(failure).toHaveCount(0);
+  await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
 test('another account has movements of its own, and a stranger none', async ({ app, bank, page }) => {

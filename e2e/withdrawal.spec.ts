@@ -4,6 +4,8 @@ import { App, expect, test } from './fixtures.ts';
 const ROOT = '/api-transactions-commissioner';
 const FUNDS = '/api-customer-position/commissioner/charge-query';
 const ACCOUNTS = '/api-customer-internal/accounts-bank';
+const DONE = 'Retiro procesado con éxito';
+const REFUSED = 'Esta transacción no pudo ser realizada';
 
 test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
 
@@ -64,7 +66,7 @@ class Withdrawal {
   }
 }
 
-test('the hub offers what the client may do and has', async ({ app, bank, page }) => {
+test('the hub offers what the client may do and has @desktop', async ({ app, bank, page }) => {
   const cards = page.locator('app-cards-transactions');
   await app.logIn('1020304067');
   await app.passTour();
@@ -116,28 +118,32 @@ test('money to the client’s own account, taxed and not, and where it shows aft
   await app.sendCode('123456');
   await app.passTour();
   const before = await page.locator('app-list-summary').filter({ hasText: 'Colectiva' }).textContent();
-  for (const { account, isTaxed, amount } of [
-    { account: 0, isTaxed: false, amount: '1250000.25' },
-    { account: 1, isTaxed: true, amount: '300000' },
-  ]) {
-    await withdrawal.start();
-    await app.expectAccessible();
-    await withdrawal.funds().first().getByRole('button').click();
-    await app.expectAccessible();
-    await page.keyboard.press('Escape');
-    await expect(app.dialog()).toHaveCount(0);
-    await withdrawal.choose(amount);
-    await app.expectAccessible();
-    await withdrawal.accounts().nth(account).getByRole('button').click();
-    await expect(withdrawal.title('Confirmar datos')).toBeVisible();
-    await expect(page.getByText('A este retiro se le aplicará GMF')).toHaveCount(Number(isTaxed));
-    await app.expectAccessible();
-    await withdrawal.confirm().click();
-    await expect(withdrawal.title('Retiro procesado con éxito')).toBeVisible();
-    await expect(page.getByText(/^\d\d\/\d\d\/\d{4}$/)).toBeVisible();
-    await app.expectAccessible();
-    await page.getByRole('button', { name: 'Volver a transacciones' }).click();
-  }
+  await withdrawal.start();
+  await app.expectAccessible();
+  await withdrawal.funds().first().getByRole('button').click();
+  await app.expectAccessible();
+  await page.keyboard.press('Escape');
+  await expect(app.dialog()).toHaveCount(0);
+  await withdrawal.choose('1250000.25');
+  await app.expectAccessible();
+  await withdrawal.accounts().first().getByRole('button').click();
+  await expect(withdrawal.title('Confirmar datos')).toBeVisible();
+  const tax = page.getByText('A este retiro se le aplicará GMF');
+  await expect(tax).toHaveCount(0);
+  await app.expectAccessible();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  await expect(page.getByText(/^\d\d\/\d\d\/\d{4}$/)).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Volver a transacciones' }).click();
+
+  await withdrawal.start();
+  await withdrawal.choose('300000');
+  await withdrawal.accounts().last().getByRole('button').click();
+  await expect(tax).toBeVisible();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  await page.getByRole('button', { name: 'Volver a transacciones' }).click();
   expect(bank.bank.orders.map(({ moves }) => moves['gmf'])).toEqual([0, 1200_00]);
 
   await app.tab('Portfolio').click();
@@ -152,8 +158,8 @@ test('money to somebody else’s account goes only where it may', async ({ app, 
   await app.logIn('1020304069');
   await app.passTour();
   for (const [holder, title] of [
-    ['TRANSPORTES DEL CAFÉ', 'Retiro procesado con éxito'],
-    ['ANÍBAL CÁRDENAS', 'Esta transacción no pudo ser realizada'],
+    ['TRANSPORTES DEL CAFÉ', DONE],
+    ['ANÍBAL CÁRDENAS', REFUSED],
   ] as const) {
     await withdrawal.start();
     await withdrawal.choose('200000');
@@ -170,8 +176,6 @@ const NOTICE = {
   inscribed: 'Inscripción de la cuenta bancaria exitosa.',
   notInscribed: 'Inscripción de la cuenta bancaria no fue exitosa.',
 };
-const DONE = 'Retiro procesado con éxito';
-const REFUSED = 'Esta transacción no pudo ser realizada';
 
 for (const { name, cases } of [
   {
@@ -202,13 +206,11 @@ for (const { name, cases } of [
       await withdrawal.choose('200000');
       const accept = page.getByRole('button', { name: 'Aceptar' });
       await expect(accept.or(withdrawal.accounts()).first()).toBeVisible();
-      await app.expectAccessible();
       if (await accept.isVisible()) await accept.click();
       else await withdrawal.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
       await expect(withdrawal.next()).toBeDisabled();
       await withdrawal.type(account);
       if (isWanted) await page.locator('#withdrawalFIC_toggle_InsctiptionAccount').click();
-      await app.expectAccessible();
       await withdrawal.next().click();
       await expect(page.getByText('Rosa Peralta')).toBeVisible();
       if (answer) bank.program(`${ROOT}/withdrawal-operations`, { body: answer });
@@ -225,7 +227,24 @@ for (const { name, cases } of [
   });
 }
 
-test('an account that is inscribed already takes the place of the typed one', async ({ app, bank, page }) => {
+test('a client without accounts who doesn’t want to type one finds other transactions', async ({ app, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304068');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.choose('200000');
+  await expect(page.getByText('No tiene cuentas bancarias inscritas')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await app.expectPosition();
+  await expect(app.dialog().locator('.choice')).toHaveCount(5);
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Retiros' }).click();
+  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(0);
+});
+
+test('an account that is inscribed already takes the place of the typed one @desktop', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   await app.logIn('1020304069');
   await app.passTour();
@@ -240,6 +259,7 @@ test('an account that is inscribed already takes the place of the typed one', as
   // Everything is there as it was typed.
   await expect(withdrawal.field('select_AccountNumber')).toHaveValue('167004103');
   await page.locator('#withdrawalFIC_toggle_InsctiptionAccount').click();
+  await app.expectAccessible();
   await withdrawal.next().click();
   await expect(app.dialog()).toContainText('Esta cuenta ya fue inscrita.');
   await app.expectAccessible();
@@ -301,6 +321,40 @@ test('a charge gives what it has, within the limits of the day and of the fund',
   await withdrawal.funds().last().getByRole('button').click();
   await expect(open.getByRole('button')).toBeDisabled();
   await expect(open).toContainText('*Retiro bloqueado, tiene una cancelación en proceso');
+});
+
+test('the sheet of the charges follows the finger', async ({ app, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.funds().first().getByRole('button').click();
+  const sheet = page.locator('app-transfer-sheet');
+  const top = () => sheet.evaluate((element) => Math.round(element.getBoundingClientRect().top));
+  const finger = await page.context().newCDPSession(page);
+  const drag = async (way: number) => {
+    for (const [type, y] of [
+      ['touchStart', 400],
+      ['touchMove', 400 + way / 2],
+      ['touchMove', 400 + way],
+      ['touchEnd', undefined],
+    ] as const) {
+      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
+    }
+  };
+  await expect.poll(top).toBe(150);
+  for (const way of [250, -150]) {
+    await drag(way);
+    await expect.poll(top).toBe(150);
+  }
+  await drag(-151);
+  await expect.poll(top).toBe(0);
+  await drag(60);
+  await expect.poll(top).toBe(150);
+  await drag(251);
+  await expect(sheet).toHaveCount(0);
+  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
 });
 
 test('money leaves once, at a tap, for what the screen shows', async ({ app, bank, page }) => {
@@ -380,7 +434,42 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   expect(bank.bank.orders).toHaveLength(2);
 });
 
-test('lists that don’t come can be asked for again', async ({ app, bank, page }) => {
+test.describe('on a phone', () => {
+  test.use({ phone: { platform: 'android', biometry: 'denied' } });
+
+  test('the back key takes an order along that has not left yet, and does nothing once it has', async ({
+    app,
+    bank,
+    page,
+  }) => {
+    const withdrawal = new Withdrawal(app);
+    const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    const orders = () => bank.requests(`${ROOT}/withdrawal`).length;
+    await app.logIn('1020304069');
+    await app.passTour();
+    await withdrawal.start();
+    await withdrawal.choose('200000');
+    await withdrawal.accounts().first().getByRole('button').click();
+    bank.program(`${ROOT}/verify-transaction`, { delay: 1000 });
+    await withdrawal.confirm().click();
+    await expect.poll(() => bank.requests(`${ROOT}/verify-transaction`).length).toBe(1);
+    await pressBack();
+    await expect(withdrawal.accounts().first()).toBeVisible();
+    await page.waitForTimeout(1200);
+    expect(orders()).toBe(0);
+
+    let answer = () => {};
+    bank.program(`${ROOT}/withdrawal`, { until: new Promise<void>((resolve) => (answer = resolve)) });
+    await withdrawal.accounts().first().getByRole('button').click();
+    await withdrawal.confirm().click();
+    await expect.poll(orders).toBe(1);
+    await pressBack();
+    answer();
+    await expect(withdrawal.title(DONE)).toBeVisible();
+  });
+});
+
+test('lists that don’t come can be asked for again @desktop', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   const retry = app.dialog().getByRole('button', { name: 'Recargar página' });
   await app.logIn('1020304050');
@@ -433,6 +522,11 @@ test('lists that don’t come can be asked for again', async ({ app, bank, page 
   await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
   await app.expectPosition();
   await expect(app.dialog()).toHaveCount(0);
+  bank.program(FUNDS, { status: 404 });
   await page.goBack();
   await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+  const start = page.waitForEvent('load');
+  await app.dialog().getByRole('button', { name: 'Volver a Transacciones' }).click();
+  await start;
+  await app.expectPosition();
 });

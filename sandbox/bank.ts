@@ -33,7 +33,7 @@ export class Bank {
   /** What clients have ordered through the app, in its order. */
   readonly orders: Operation[] = [];
   /** The withdrawal from the pension fund that each client has still to confirm, by its number. */
-  readonly claims = new Map<string, { number: number; claim: Claim }>();
+  readonly claims = new Map<string, { number: number; claim: Claim; payDay: string }>();
   /** Payments at the payment page. */
   readonly gateway = new Gateway(this);
   /** Registrations under way, by the name of the client. */

@@ -27,6 +27,7 @@ const settings = {
       ),
     "list of the pension fund's portfolios: name, brochure, website, manual, technicalLink; may be []",
   ],
+  FPV_REGULATION: [maybe, 'address of the pension fund\'s regulation, "" to ask the bank for it'],
   CUSTOMER_SERVICE: [https, "address of the customer service's page"],
   CONTACT: [text, "the bank's contact address"],
   MONITORING_SCRIPT: [maybe, 'address of the monitoring agent, may be ""'],

@@ -22,6 +22,7 @@ import { ModalInscriptionComponent } from '@commons/components/dialogs/modal-ins
 import { ModalP2pComponent } from '@commons/components/dialogs/modal-p2p/modal-p2p.component';
 import { ModalTransactionLockedComponent } from '@commons/components/dialogs/modal-transaction-locked/modal-transaction-locked.component';
 import { TransfersModule } from '@commons/components/transfers/transfers.module';
+import { isBelowZero } from '@commons/components/movements-table/movement-value';
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 
 /** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
@@ -74,7 +75,7 @@ export class WorkbenchComponent {
     { title: 'Operación', field: 'operation', type: 'text' },
     { title: 'Unidades', field: 'units', type: 'number', digits: '1.2-6' },
     { title: 'Comisión', field: 'fee', type: 'money', below: { title: 'Tasa', field: 'rate', type: 'percent' } },
-    { title: 'Valor neto', field: 'value', type: 'money' },
+    { title: 'Valor neto', field: 'value', type: 'money', isStrong: true, isRed: isBelowZero },
   ];
 
   private readonly modals = inject(ModalService);

@@ -16,7 +16,7 @@ const NOT_INSCRIBED = 'QOR00080';
 /** The types that take whole portfolios. */
 const WHOLE = ['110_0', '130', '110'];
 
-const isListedAs = (catalogue: string, id: string) =>
+const isItemOf = (catalogue: string, id: string) =>
   (lists[catalogue] as { id: string }[]).some((item) => item.id === id);
 
 /** The pension account of that number, with the client's account that it belongs to. */
@@ -26,9 +26,13 @@ export function pensionOf({ bank, username }: Call, code: string): { account: Ac
   return { account, pension: account.holdings.pensions.find((held) => held.code === code)! };
 }
 
+/** On the next workday only what is sold by then can be paid. */
+const isPaidOn = (payDay: string | undefined, portfolio: string) =>
+  payDay !== 'DIA_DE_PAGO_001' || daysToSell(portfolio) === 1;
+
 function basicInfo({ bank, username, query: { withdrawalType = '', payDay } }: Call) {
-  demand(isListedAs('DigitalTipoRetiroPensiones', withdrawalType), `${withdrawalType} is no type of withdrawal`);
-  demand(payDay === undefined || isListedAs('DiaDePago', payDay), `${payDay} is no pay day`);
+  demand(isItemOf('DigitalTipoRetiroPensiones', withdrawalType), `${withdrawalType} is no type of withdrawal`);
+  demand(payDay === undefined || isItemOf('DiaDePago', payDay), `${payDay} is no pay day`);
   const accounts = bank.accounts(username);
   if (accounts.some(({ pensioner }) => pensioner === 'barred')) {
     return { error: { message: 'Sus cuentas de pensión tienen una restricción para retiros' } };
@@ -37,8 +41,7 @@ function basicInfo({ bank, username, query: { withdrawalType = '', payDay } }: C
     account.holdings.pensions.map((pension) => {
       const states = pension.portfolios
         .map((portfolio) => ({ portfolio, ...portfolioState(account, pension.code, portfolio, bank.today) }))
-        // On the next workday only what is sold by then can be paid.
-        .filter(({ portfolio }) => payDay !== 'DIA_DE_PAGO_001' || daysToSell(portfolio.name) === 1);
+        .filter(({ portfolio }) => isPaidOn(payDay, portfolio.name));
       return {
         accountCode: pension.code,
         accountName: pension.name,
@@ -75,11 +78,12 @@ function claimLiquidation(call: Call): Answer {
   const { account, pension } = pensionOf(call, body.accountNumber);
   const wanted: Call['body'][] = body.alternativesWithdrawal;
   const isWhole = WHOLE.includes(body.withdrawalType);
-  demand(isListedAs('DigitalTipoRetiroPensiones', body.withdrawalType), 'the type of withdrawal is unknown');
-  demand(isListedAs('DigitalMecanismoAgotamiento', body.mechanismDepletion), 'the mechanism is unknown');
-  demand(isListedAs('DiaDePago', body.payDay), 'the pay day is unknown');
+  demand(isItemOf('DigitalTipoRetiroPensiones', body.withdrawalType), 'the type of withdrawal is unknown');
+  demand(isItemOf('DigitalMecanismoAgotamiento', body.mechanismDepletion), 'the mechanism is unknown');
+  demand(isItemOf('DiaDePago', body.payDay), 'the pay day is unknown');
   demand(!isWhole || body.payDay === 'DIA_DE_PAGO_002', 'whole portfolios are not paid on the next workday');
   for (const { id, name, flagCancelAlternative } of wanted) {
+    demand(isPaidOn(body.payDay, name), `${name} is not paid on the next workday`);
     demand(id === portfolioCode(name), `${id} is not the number of ${name}`);
     demand(flagCancelAlternative === (isWhole ? 1 : 0), 'the flag of a portfolio contradicts the type of withdrawal');
   }
@@ -90,7 +94,7 @@ function claimLiquidation(call: Call): Answer {
   const claim = liquidate(account, { account: pension, amounts, isWhole, exemptFirst }, bank.today);
   if (typeof claim === 'string') return { body: { error: { message: claim } } };
   const number = bank.nextClaim();
-  bank.claims.set(username, { number, claim });
+  bank.claims.set(username, { number, claim, payDay: body.payDay });
   return {
     body: {
       claimNumber: number,
@@ -127,6 +131,7 @@ function takeClaim({ bank, username }: Call, order: Call['body']): Claim | undef
   if (open?.number !== order.claimNumber) return undefined;
   bank.claims.delete(username);
   demand(open!.claim.account.code === order.accountNumber, 'the claim belongs to another account');
+  demand(open!.payDay === order.payDay, 'the claim is paid on another day');
   demand(claimed(open!.claim) === cents(order.totalWithdrawal), 'the claim is about another amount');
   return open!.claim;
 }

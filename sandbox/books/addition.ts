@@ -32,12 +32,12 @@ export function offered({ holdings }: Books): Fund[] {
 
 /** The first charge of an account in a fund. */
 export function newCharge({ account, holdings }: Books, fund: Fund): NonNullable<Operation['opens']> {
-  const place = holdings.funds.findIndex((held) => held.fund === fund);
-  const number =
-    place < 0
+  const index = holdings.funds.findIndex((held) => held.fund === fund);
+  const charge =
+    index < 0
       ? chargeNumber(account, holdings.funds.length, 0)
-      : chargeNumber(account, place, holdings.funds[place]!.charges.length);
-  return { fund, charge: number };
+      : chargeNumber(account, index, holdings.funds[index]!.charges.length);
+  return { fund, charge };
 }
 
 /** Cents from another bank into a fund that the account enters with them. */

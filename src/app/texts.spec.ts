@@ -3,7 +3,14 @@ import { join } from 'node:path';
 
 const files = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.(ts|html)$/.test(file) && !file.endsWith('.spec.ts'))
-  .map((file) => readFileSync(join('src/app', file), 'utf8'));
+  .map((file) => readFileSync(join('src/app', file), 'utf8'))
+  // Many keys begin with a constant.
+  .map((text) =>
+    [...text.matchAll(/const (\w+) = '([\w.-]+)';/g)].reduce(
+      (whole, [, name, value]) => whole.replaceAll(`\${${name}}`, value),
+      text,
+    ),
+  );
 const es = JSON.parse(readFileSync('src/assets/i18n/es.json', 'utf8')) as Record<string, unknown>;
 
 const find = (key: string) =>

@@ -20,6 +20,8 @@ export interface Deployment {
   MONITORING_SCRIPT: string;
   /** The bank's pages about the portfolios of the voluntary pension fund. */
   LINKS_FVP_ALTERNATIVES: { name: string; brochure: string; website: string; manual: string; technicalLink: string }[];
+  /** The regulation of the voluntary pension fund. Where it is empty, the bank is asked for its address. */
+  FPV_REGULATION: string;
   /** The page of the bank's customer service. */
   CUSTOMER_SERVICE: string;
   /** The app's pages in the stores: address, the app's identifier behind it, fallback of the installed version. */

@@ -21,7 +21,15 @@ export const deployment: Deployment = {
       manual: 'https://banco.example/pensiones/manual.pdf',
       technicalLink: 'https://banco.example/pensiones/acciones-locales%[]%20[year].pdf',
     },
+    {
+      name: 'PORTAFOLIO DEUDA PRIVADA',
+      brochure: 'https://banco.example/pensiones/deuda-privada-prospecto.pdf',
+      website: 'https://banco.example/pensiones/deuda-privada',
+      manual: 'https://banco.example/pensiones/manual.pdf',
+      technicalLink: 'https://banco.example/pensiones/deuda-privada%[]%20[year].pdf',
+    },
   ],
+  FPV_REGULATION: 'https://banco.example/pensiones/reglamento.pdf',
   CUSTOMER_SERVICE: 'https://banco.example/servicio-al-cliente',
   STORES: {
     android: { url: 'https://store.example/details?id=', appId: 'com.example.app', installedVersion: '3.1.3' },

@@ -35,7 +35,11 @@ const routes: Routes = [
       pending('fic-transfers', 'TRASLADO'),
       pending('fpv-aporte', 'APORTES'),
       pending('fpv-retiros', 'RETIROS_FVP'),
-      pending('fpv-recomposition', 'RECOMPOSICIONES'),
+      {
+        path: 'fpv-recomposition',
+        loadChildren: () =>
+          import('./pages/fpv-recomposition/fpv-recomposition.module').then((m) => m.RecompositionPageModule),
+      },
     ],
   },
 ];

@@ -21,8 +21,8 @@ const ORDERS: [string, string] = ['ascending', 'descending'];
       }
     </div>
     <div class="list">
-      @for (fund of page().list; track fund) {
-        <ng-container [ngTemplateOutlet]="card()" [ngTemplateOutletContext]="{ $implicit: fund }" />
+      @for (item of page().list; track item) {
+        <ng-container [ngTemplateOutlet]="card()" [ngTemplateOutletContext]="{ $implicit: item }" />
       }
     </div>
     <app-loadmore [dataListNext]="page().moreItemsList" [loadMoreData]="loadMoreData" />
@@ -31,7 +31,7 @@ const ORDERS: [string, string] = ['ascending', 'descending'];
 })
 export class CardListComponent<T extends object> {
   private readonly lists = inject(ListsService);
-  readonly funds = input.required<T[]>();
+  readonly items = input.required<T[]>();
   /** The language key of the title. */
   readonly heading = input('');
   readonly isPaged = input(false);
@@ -40,9 +40,9 @@ export class CardListComponent<T extends object> {
 
   /** The cards on screen, and those that wait. */
   protected readonly page = linkedSignal<ListPage<T>>(() =>
-    this.isPaged() ? this.lists.loadMore([], this.funds()) : { list: this.funds(), moreItemsList: [] },
+    this.isPaged() ? this.lists.loadMore([], this.items()) : { list: this.items(), moreItemsList: [] },
   );
-  protected readonly orderBy = linkedSignal({ source: this.funds, computation: () => ORDERS[0] });
+  protected readonly orderBy = linkedSignal({ source: this.items, computation: () => ORDERS[0] });
   protected readonly descending = ORDERS[1];
   protected readonly icon = constants.images.order;
 

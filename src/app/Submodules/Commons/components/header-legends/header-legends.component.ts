@@ -10,7 +10,11 @@ import { constants } from '@shared/utils/config/constants';
     <app-page-header [back]="'menu.tabs.PORTFOLIO' | translate" [heading]="titleHeader()" (goBack)="popApp()">
       <ng-content />
     </app-page-header>
-    <nav class="compact-bar" [attr.aria-label]="titleHeader()" *appScrolledPast="228; until: 225">
+    <nav
+      class="compact-bar"
+      [attr.aria-label]="titleHeader()"
+      *appScrolledPast="compactFrom(); until: compactFrom() - 3"
+    >
       <button type="button" (click)="popApp()">
         <img [src]="arrow" alt="" /> {{ 'menu.tabs.PORTFOLIO' | translate }}
       </button>
@@ -21,6 +25,8 @@ import { constants } from '@shared/utils/config/constants';
 export class HeaderLegendsComponent {
   private readonly router = inject(Router);
   readonly titleHeader = input('');
+  /** The compact bar appears when the page is scrolled by more than so many pixels. */
+  readonly compactFrom = input(228);
   /** What the pages say about an explanation of theirs; none has one. As plain attributes they would hide the header. */
   readonly popover = input(false);
   readonly textsDisclaimer = input<string | string[]>('');

@@ -7,8 +7,6 @@ import type { MovementColumn } from '../movements-table/movements-table.componen
 export interface MovementView<T> {
   columns: MovementColumn<T>[];
   card: MovementCard<T>;
-  /** The rows of the table have no colours. */
-  isPlain?: boolean;
 }
 
 /** The movements of a market: rows of a table on wide screens, a card on phones. */
@@ -28,7 +26,7 @@ export interface MovementView<T> {
           }
         </app-card-movements>
       } @else if (movements.length) {
-        <app-movements-table [movements]="movements" [columns]="view().columns" [hasColors]="!view().isPlain" />
+        <app-movements-table [movements]="movements" [columns]="view().columns" />
       }
       <app-loadmore [dataListNext]="page().dataMovementsNext()" [loadMoreData]="page().loadMoreData" />
     }

@@ -10,7 +10,7 @@ import type { PositionMarket } from '@shared/utils/models/position-market-simple
   selector: 'app-position-frame',
   standalone: false,
   template: `
-    <app-headerLegends [titleHeader]="heading()">
+    <app-headerLegends [titleHeader]="heading()" [compactFrom]="page().compactFrom">
       @if (balanceLabel() && page().dataBasicMarket(); as group) {
         <app-figure [value]="group.saldoActual | money" [label]="balanceLabel()" />
         <app-figure

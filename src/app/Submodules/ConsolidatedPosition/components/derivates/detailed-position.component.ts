@@ -45,7 +45,7 @@ export class DerivateFundPositionComponent {
   selector: 'app-derivate-position',
   standalone: false,
   template: `
-    <app-card-list heading="derivates.config.labels.CONTRACTS" [isPaged]="true" [funds]="dataPosition()">
+    <app-card-list heading="derivates.config.labels.CONTRACTS" [isPaged]="true" [items]="dataPosition()">
       <ng-template let-fund><app-derivate-fund-position [fund]="fund" /></ng-template>
     </app-card-list>
     @if (dataPosition().length === 0) {

@@ -53,7 +53,7 @@ export class FundPositionComponent {
   selector: 'app-detailed-position',
   standalone: false,
   template: `
-    <app-card-list heading="fixedincome.config.labels.EMITTERS" [funds]="dataPosition()">
+    <app-card-list heading="fixedincome.config.labels.EMITTERS" [items]="dataPosition()">
       <ng-template let-fund><app-fund-position [fund]="fund" /></ng-template>
     </app-card-list>
   `,

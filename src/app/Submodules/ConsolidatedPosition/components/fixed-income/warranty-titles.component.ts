@@ -54,7 +54,7 @@ export class FundWarrantyComponent {
   selector: 'app-warranty-titles',
   standalone: false,
   template: `
-    <app-card-list sortBy="emisor" [isPaged]="true" [funds]="dataWarranties()">
+    <app-card-list sortBy="emisor" [isPaged]="true" [items]="dataWarranties()">
       <ng-template let-fund><app-fund-warranty [fund]="fund" /></ng-template>
     </app-card-list>
   `,

@@ -79,7 +79,7 @@ export class TtvsFundComponent {
   selector: 'app-ttvs',
   standalone: false,
   template: `
-    <app-card-list sortBy="mnemonic" [isPaged]="true" [funds]="dataTTVs()">
+    <app-card-list sortBy="mnemonic" [isPaged]="true" [items]="dataTTVs()">
       <ng-template let-fund><app-ttvs-fund [fund]="fund" /></ng-template>
     </app-card-list>
   `,

@@ -45,7 +45,7 @@ export class FundPositionComponent {
   selector: 'app-detailed-position',
   standalone: false,
   template: `
-    <app-card-list heading="variableincome.config.labels.EMITTERS" [isPaged]="true" [funds]="dataPosition()">
+    <app-card-list heading="variableincome.config.labels.EMITTERS" [isPaged]="true" [items]="dataPosition()">
       <ng-template let-fund><app-fund-position [fund]="fund" /></ng-template>
     </app-card-list>
   `,

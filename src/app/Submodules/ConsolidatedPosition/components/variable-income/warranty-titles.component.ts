@@ -36,7 +36,7 @@ export class FundWarrantyComponent {
   selector: 'app-warranty-titles',
   standalone: false,
   template: `
-    <app-card-list heading="variableincome.config.labels.EMITTERS" [funds]="dataWarranties()">
+    <app-card-list heading="variableincome.config.labels.EMITTERS" [items]="dataWarranties()">
       <ng-template let-fund><app-fund-warranty [fund]="fund" /></ng-template>
     </app-card-list>
   `,

@@ -21,7 +21,7 @@ const LABELS = 'liquidityoperation.config.labels';
     <app-market-frame [page]="this">
       @if (tabSelected() === 'repos') {
         @if (repos(); as operations) {
-          <app-card-list heading="liquidityoperation.config.labels.funds.LABEL_MNEMONIC" [funds]="operations">
+          <app-card-list heading="liquidityoperation.config.labels.funds.LABEL_MNEMONIC" [items]="operations">
             <ng-template let-fund><app-repos-fund [fund]="fund" /></ng-template>
           </app-card-list>
         }
@@ -33,6 +33,8 @@ const LABELS = 'liquidityoperation.config.labels';
 })
 export class LiquidityOperationPage extends MarketPage<LiquidityOperationsDetailedPosition> {
   protected override readonly marketName = constants.config.markets.names.OPERATIONS;
+  /** Here the bar waits until the first operations are gone. */
+  override readonly compactFrom = 428;
   override readonly tabsInfo = [
     { labelCode: `${LABELS}.tabs.LABEL_POSITION`, value: 'repos', text: '' },
     { labelCode: `${LABELS}.tabs.LABEL_WARRANTIES`, value: 'ttvs', text: '' },

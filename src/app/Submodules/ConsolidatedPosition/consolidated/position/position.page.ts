@@ -74,7 +74,7 @@ export class PositionPage extends PositionMarketSimple {
   override async getDataMarket(): Promise<void> {
     void this.getOnbording();
     // Figures that are there already can be used while the new ones are under way.
-    await (this.markets() ? this.load() : this.during(() => this.load()));
+    await (this.markets() ? this.load() : this.loadingService.during(() => this.load()));
   }
 
   /** The error stays until a list has arrived. */

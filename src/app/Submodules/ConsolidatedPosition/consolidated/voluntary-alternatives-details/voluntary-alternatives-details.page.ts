@@ -53,7 +53,7 @@ export class VoluntaryAlternativesDetailsPage extends PositionMarketSimple {
   }
 
   override getDataMarket(): Promise<void> {
-    return this.during(async () => {
+    return this.loadingService.during(async () => {
       const { accountCode } = this.detailedAlternativeData()!;
       const request = this.positionService.getAlternativesRentability<FpvProfitabilityRow>(accountCode);
       const rows = await answerOf(request);

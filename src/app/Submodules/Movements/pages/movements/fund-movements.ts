@@ -1,10 +1,9 @@
 import { computed, Directive, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
+import { isBelowZero } from '@commons/components/movements-table/movement-value';
 import type { Rows } from '@shared/services/movements/movements.service';
 import { MovementMarket } from '@shared/utils/models/movements';
-
-export const isBelowZero = (amount: number) => amount < 0;
 
 /** The amount of a movement on its card. */
 export const amount = {

@@ -14,6 +14,8 @@ export class InputCurrencyFpvComponent extends AmountField {
   readonly notZero = input(false);
   /** The field holds a share in percent. */
   readonly showPercentSymbol = input(false);
+  /** What the page itself thinks of the entry. */
+  readonly isWrong = input(false);
   protected readonly format = computed(() => ({ precision: this.precision(), isShare: this.showPercentSymbol() }));
 
   protected override judge(): void {

@@ -1,6 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { DetailedPositionQuery } from '@shared/utils/models/position-query';
-import type { AccountBanks, FicChargeQuery, FicRegisteredAccount } from '@shared/utils/models/transactions/records';
+import type {
+  AccountBanks,
+  FicChargeQuery,
+  FicRegisteredAccount,
+  FpvRegisteredAccount,
+} from '@shared/utils/models/transactions/records';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { from, Observable, switchMap } from 'rxjs';
 import { Answer, HttpCustom, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
@@ -31,5 +36,10 @@ export class TransactionsService extends HttpCustom {
         return this.http.get<AccountBanks<FicRegisteredAccount>>(`${this.base}${path}`, null, options);
       }),
     );
+  }
+
+  /** The bank accounts inscribed for payouts from the pension fund. */
+  getAccountBanksFPV(options?: HttpRequestOptions): Observable<Answer<AccountBanks<FpvRegisteredAccount>>> {
+    return this.http.get(`${this.base}${this.SERVICE_PATHS.apiGetAccountBanksFpv}`, null, options);
   }
 }

@@ -1,4 +1,5 @@
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
+import { findDestination } from '@shared/utils/models/transactions/bank-page-fic';
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 import type { FicFund, FicRegisteredAccount } from '@shared/utils/models/transactions/records';
 import {
@@ -106,3 +107,12 @@ it.each([
   ['12:00 pm', 'las 12:00 P.M'],
   [null, ''],
 ])('the closing hour %s reads "%s"', (time, text) => expect(closingHour(time)).toBe(text));
+
+it.each([
+  [['MEDIO_RETIRO_002', 'MEDIO_RETIRO_001'], 'MEDIO_RETIRO_001', 'MEDIO_RETIRO_002'],
+  [['A', 'B'], 'A', 'B'],
+  [['MEDIO_RETIRO_002'], 'MEDIO_RETIRO_001', 'MEDIO_RETIRO_002'],
+])('among the destinations %j the ways to be paid are %s and %s', (ids, registered, other) => {
+  const items = ids.map((id) => ({ id }));
+  expect([findDestination(items, 'registered').id, findDestination(items, 'typed').id]).toEqual([registered, other]);
+});

@@ -22,8 +22,6 @@ export abstract class PositionMarketSimple {
     label_button_error: 'Consolidated.errors.LABEL_BUTTON',
   });
 
-  private readonly left = new Promise<void>((resolve) => inject(DestroyRef).onDestroy(resolve));
-
   /** The page's own request. */
   abstract getDataMarket(): Promise<void>;
 
@@ -32,11 +30,6 @@ export abstract class PositionMarketSimple {
     this.showMessageError.set(false);
     return this.getDataMarket();
   };
-
-  /** Covers the screen while the page loads. The overlay goes with the answer, or with the client who doesn't wait for it. */
-  protected during(load: () => Promise<void>): Promise<void> {
-    return this.loadingService.during(() => Promise.race([load(), this.left]));
-  }
 }
 
 /** Base of the pages behind a product group of the position. A page gives the group's name and its request. */
@@ -51,6 +44,8 @@ export abstract class PositionMarket<T> extends PositionMarketSimple implements 
   readonly dataMarket = signal<T | undefined>(undefined);
 
   protected abstract readonly marketName: string;
+  /** How far the page is scrolled when its compact bar appears, in pixels. */
+  readonly compactFrom: number = 228;
   /** Asks the bank. Gives nothing when the request failed or its answer lacks what the page shows. */
   protected abstract ask(query: DetailedPositionQuery): Promise<T | undefined>;
 
@@ -59,7 +54,7 @@ export abstract class PositionMarket<T> extends PositionMarketSimple implements 
   }
 
   getDataMarket(): Promise<void> {
-    return this.during(() => this.load());
+    return this.loadingService.during(() => this.load());
   }
 
   private async load(): Promise<void> {

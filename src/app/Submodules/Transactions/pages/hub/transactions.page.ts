@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { TransactionCard, transactionCards } from '@commons/components/transfers/transaction-cards';
 import { CacheService } from '@shared/services/cache/cache.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
@@ -25,6 +25,7 @@ export class TransactionsPage {
   private readonly modals = inject(ModalService);
   private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
+  private readonly view = inject(DestroyRef);
 
   protected readonly icons = { ...constants.images.transactions, close: constants.images.closeModal };
   protected readonly email = constants.mails.CONTACT;
@@ -63,6 +64,7 @@ export class TransactionsPage {
   private async onChangeShowTx(): Promise<void> {
     const account = await this.user.getActualVykAccount();
     if (account) await this.user.keepPermissions(account);
+    if (this.view.destroyed) return;
     if (!this.permissions) {
       await this.modals.openErrorProducts();
       return;

@@ -24,7 +24,7 @@ export interface ChoiceRow {
         @if (heading()) {
           <strong>{{ heading() }}</strong>
         }
-        <dl class="facts" [class.facts--two]="isWide()">
+        <dl class="facts facts--fit" [class.facts--two]="isWide()">
           @for (row of rows(); track row.label) {
             <div>
               <dt>{{ row.label }}</dt>

@@ -16,6 +16,8 @@ import type { Outcome } from '@shared/utils/models/transactions/transactions-fic
 export class OutcomeComponent {
   private readonly router = inject(Router);
 
+  /** The title of the page, where the flow has one of its own. */
+  readonly title = input('');
   /** "pending" is for payments that their bank has not confirmed yet. */
   readonly state = input<Outcome['state'] | 'pending'>();
   /** What has happened; an unknown outcome has its own words. */

@@ -37,7 +37,7 @@ export class ProductsPage extends PositionMarketSimple implements OnInit {
 
   /** A product without accounts is as good as none: it counts as a failure. */
   override getDataMarket(): Promise<void> {
-    return this.during(async () => {
+    return this.loadingService.during(async () => {
       const accounts = await answerOf(this.fpv.getAccountsFPV(this.account().productCode));
       this.accountData.set(Array.isArray(accounts) && accounts.length ? accounts : undefined);
       this.showMessageError.set(!this.accountData());

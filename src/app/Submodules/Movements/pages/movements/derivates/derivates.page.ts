@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
-import type { MovementValue } from '@commons/components/movements-table/movements-table.component';
+import type { MovementValue } from '@commons/components/movements-table/movement-value';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { DerivativeDailyValuation, DerivativeTransaction } from '@shared/services/movements/records';
 import { MovementTabs } from '@shared/utils/models/movements';
@@ -10,45 +10,29 @@ type DerivativeMovement = Partial<DerivativeTransaction & DerivativeDailyValuati
 
 type Values = Record<string, MovementValue<DerivativeMovement>>;
 
+const LABELS = 'movements.derivatives.movements.labels';
 const isRed = (amount: number) => amount <= 0;
 
 const transaction = {
-  date: { field: 'fechaOperacion', type: 'date', title: 'movements.derivatives.movements.labels.OPERATION_DATE' },
-  expiry: { field: 'fechaVencimiento', type: 'date', title: 'movements.derivatives.movements.labels.EXPIRATION_DATE' },
-  kind: { field: 'tipoOperacion', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_TYPE' },
-  folio: { field: 'nroFolio', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_NUMBER' },
-  mnemonic: { field: 'nemotecnico', type: 'text', title: 'movements.derivatives.movements.labels.MNEMONIC' },
-  quantity: {
-    field: 'cantidad',
-    type: 'number',
-    digits: '1.2-2',
-    title: 'movements.derivatives.movements.labels.AMOUNT',
-  },
-  price: { field: 'precioCompra', type: 'money', title: 'movements.derivatives.movements.labels.PRICE' },
-  commission: { field: 'comision', type: 'money', title: 'movements.derivatives.movements.labels.COMISSION' },
-  total: { field: 'totalOperacion', type: 'money', title: 'movements.derivatives.movements.labels.OPERATION_TOTAL' },
+  date: { field: 'fechaOperacion', type: 'date', title: `${LABELS}.OPERATION_DATE` },
+  expiry: { field: 'fechaVencimiento', type: 'date', title: `${LABELS}.EXPIRATION_DATE` },
+  kind: { field: 'tipoOperacion', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
+  folio: { field: 'nroFolio', type: 'text', title: `${LABELS}.OPERATION_NUMBER` },
+  mnemonic: { field: 'nemotecnico', type: 'text', title: `${LABELS}.MNEMONIC` },
+  quantity: { field: 'cantidad', type: 'number', digits: '1.2-2', title: `${LABELS}.AMOUNT` },
+  price: { field: 'precioCompra', type: 'money', title: `${LABELS}.PRICE` },
+  commission: { field: 'comision', type: 'money', title: `${LABELS}.COMISSION` },
+  total: { field: 'totalOperacion', type: 'money', title: `${LABELS}.OPERATION_TOTAL`, isStrong: true },
 } satisfies Values;
 
 const valuation = {
-  date: { field: 'fecha', type: 'date', title: 'movements.derivatives.movements.labels.DATE' },
-  contract: { field: 'contrato', type: 'text', title: 'movements.derivatives.movements.labels.CONTRACT' },
-  kind: { field: 'tipo', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_TYPE' },
-  contracts: {
-    field: 'numero_Contrato',
-    type: 'text',
-    title: 'movements.derivatives.movements.labels.NUMBER_CONTRACTS',
-  },
-  initialPrice: {
-    field: 'precio_Inicial',
-    type: 'money',
-    title: 'movements.derivatives.movements.labels.INITIAL_PRICE',
-  },
-  finalPrice: { field: 'precio_Cierre', type: 'money', title: 'movements.derivatives.movements.labels.FINAL_PRICE' },
-  settlement: {
-    field: 'liquidacion_Diaria',
-    type: 'money',
-    title: 'movements.derivatives.movements.labels.LIQUIDATION',
-  },
+  date: { field: 'fecha', type: 'date', title: `${LABELS}.DATE` },
+  contract: { field: 'contrato', type: 'text', title: `${LABELS}.CONTRACT` },
+  kind: { field: 'tipo', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
+  contracts: { field: 'numero_Contrato', type: 'text', title: `${LABELS}.NUMBER_CONTRACTS` },
+  initialPrice: { field: 'precio_Inicial', type: 'money', title: `${LABELS}.INITIAL_PRICE` },
+  finalPrice: { field: 'precio_Cierre', type: 'money', title: `${LABELS}.FINAL_PRICE` },
+  settlement: { field: 'liquidacion_Diaria', type: 'money', title: `${LABELS}.LIQUIDATION`, isStrong: true },
 } satisfies Values;
 
 /** What happened with the client's derivatives: the transactions, and what each day made of the contracts. */
@@ -91,9 +75,8 @@ export class DerivatesPage extends MovementTabs<DerivativeMovement> {
         date: 'fechaVencimiento',
         kind: transaction.kind,
         name: 'nemotecnico',
-        details: [transaction.quantity, transaction.date, { ...transaction.total, isStrong: true, isRed }],
+        details: [transaction.quantity, transaction.date, { ...transaction.total, isRed }],
       },
-      isPlain: true,
     },
     valuation: {
       columns: Object.values(valuation),
@@ -101,9 +84,8 @@ export class DerivatesPage extends MovementTabs<DerivativeMovement> {
         date: 'fecha',
         kind: valuation.kind,
         name: 'contrato',
-        details: [valuation.contracts, { ...valuation.settlement, isStrong: true, isRed }],
+        details: [valuation.contracts, { ...valuation.settlement, isRed }],
       },
-      isPlain: true,
     },
   };
 

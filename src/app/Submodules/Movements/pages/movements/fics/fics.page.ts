@@ -1,5 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import type { MovementCard } from '@commons/components/card-movements/card-movements.component';
+import { isBelowZero } from '@commons/components/movements-table/movement-value';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type {
   FicChargeMovement,
@@ -8,14 +9,13 @@ import type {
   PendingFicMovement,
 } from '@shared/services/movements/records';
 import { textMap } from '@shared/services/translate/texts';
-import { amount, FundMovements, isBelowZero } from '../fund-movements';
+import { amount, FundMovements } from '../fund-movements';
 
 /** What happened in the client's collective funds, charge by charge. */
 @Component({
   selector: 'app-fics',
   standalone: false,
   templateUrl: './fics.page.html',
-  styles: 'app-loadmore { grid-column: 1 / -1; }',
 })
 export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge, PendingFicMovement> {
   private readonly movements = inject(MovementsService);

@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import type { MovementCard } from '@commons/components/card-movements/card-movements.component';
+import { isBelowZero } from '@commons/components/movements-table/movement-value';
 import { FpvAccount, FpvService } from '@shared/services/fpv/fpv.service';
 import { answerOf } from '@shared/services/http/http-custom.service';
 import { MovementsService, type Rows, rowsOf } from '@shared/services/movements/movements.service';
@@ -8,7 +9,7 @@ import { textMap } from '@shared/services/translate/texts';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { firstValueFrom, merge, reduce, takeWhile } from 'rxjs';
-import { amount, FundMovements, isBelowZero } from '../fund-movements';
+import { amount, FundMovements } from '../fund-movements';
 
 /** An account, and the product to which it belongs. */
 interface ProductAccount extends FpvAccount {
@@ -79,7 +80,9 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
   });
 
   protected async ask(): Promise<Rows<ProductAccount>> {
-    const products = rowsOf((await answerOf(this.fpv.getAlternativesFPV()))?.fundAlternatives?.data);
+    const reply = await answerOf(this.fpv.getAlternativesFPV());
+    // Who has none may get an answer without its list, here and for the accounts.
+    const products = reply && (rowsOf(reply.fundAlternatives?.data) ?? []);
     const accounts = products && (await joined(products.map(({ productCode }) => this.accountsOf(productCode))));
     const movements =
       accounts &&
@@ -102,7 +105,6 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
 
   private async accountsOf(productCode: string): Promise<Rows<ProductAccount>> {
     const answer = await answerOf(this.fpv.getAccountsFPV(productCode));
-    // A product without accounts may come without a list.
     return answer && (rowsOf(answer) ?? []).map((account) => ({ ...account, productCode }));
   }
 }

@@ -1,16 +1,20 @@
 import { Component, inject } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
-import type { MovementValue } from '@commons/components/movements-table/movements-table.component';
+import { isBelowZero, type MovementValue } from '@commons/components/movements-table/movement-value';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { PortfolioMovement } from '@shared/services/movements/records';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { MovementMarket } from '@shared/utils/models/movements';
 
+const LABELS = 'movements.portfolio.movements.labels';
+
 const netValue: MovementValue<PortfolioMovement> = {
   field: 'valorNeto',
   type: 'money',
-  title: 'movements.portfolio.movements.labels.NET_VALUE',
+  title: `${LABELS}.NET_VALUE`,
+  isStrong: true,
+  isRed: isBelowZero,
 };
 
 /** What happened with the money that the client can dispose of. */
@@ -32,16 +36,16 @@ export class PortfolioPage extends MovementMarket<PortfolioMovement> {
   private readonly movements = inject(MovementsService);
   protected readonly view: MovementView<PortfolioMovement> = {
     columns: [
-      { field: 'fecha', type: 'date', title: 'movements.portfolio.movements.labels.DATE' },
-      { field: 'tipoOperacion', type: 'text', title: 'movements.portfolio.movements.labels.OPERATION_TYPE' },
-      { field: 'detalle', type: 'text', title: 'movements.portfolio.movements.labels.DETAIL' },
-      { field: 'valor', type: 'money', title: 'movements.portfolio.movements.labels.VALUE' },
-      { field: 'gmf', type: 'money', title: 'movements.portfolio.movements.labels.GMF' },
+      { field: 'fecha', type: 'date', title: `${LABELS}.DATE` },
+      { field: 'tipoOperacion', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
+      { field: 'detalle', type: 'text', title: `${LABELS}.DETAIL` },
+      { field: 'valor', type: 'money', title: `${LABELS}.VALUE`, isRed: isBelowZero },
+      { field: 'gmf', type: 'money', title: `${LABELS}.GMF` },
       {
         field: 'retencion',
         type: 'money',
-        title: 'movements.portfolio.movements.labels.RETEFUENTE',
-        below: { field: 'reteica', type: 'money', title: 'movements.portfolio.movements.labels.RETEICA' },
+        title: `${LABELS}.RETEFUENTE`,
+        below: { field: 'reteica', type: 'money', title: `${LABELS}.RETEICA` },
       },
       netValue,
     ],
@@ -49,7 +53,7 @@ export class PortfolioPage extends MovementMarket<PortfolioMovement> {
       date: 'fecha',
       kind: { field: 'tipoOperacion', type: 'text' },
       name: 'detalle',
-      details: [{ ...netValue, isStrong: true, isRed: (amount) => amount < 0 }],
+      details: [netValue],
     },
   };
 

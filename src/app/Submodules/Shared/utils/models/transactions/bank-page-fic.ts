@@ -4,7 +4,7 @@ import type { Catalogue, CatalogueItem } from '@shared/services/catalogue/catalo
 import { Answer, failed } from '@shared/services/http/http-custom.service';
 import { filterDocument } from '@shared/utils/documents';
 import { followControl } from '@shared/utils/follow-control';
-import { AccountBanks, DESTINATION, isRegistered } from './records';
+import { AccountBanks, DESTINATION } from './records';
 import { StepPage } from './step-page';
 import type { TransactionsWithFICService } from './transactions-with-fic';
 
@@ -34,7 +34,10 @@ export abstract class BankPageFIC<A> extends StepPage {
   readonly destination = new FormControl<CatalogueItem | null>(null, Validators.required);
   private readonly chosen = followControl(signal(this.destination), ({ value }) => value as CatalogueItem | null, null);
   /** The account is to be typed, not chosen from the client's. */
-  readonly nonCurrentAccount = computed(() => !!this.chosen() && !isRegistered(this.chosen()));
+  readonly nonCurrentAccount = computed(() => {
+    const registered = findDestination(this.lists()?.destinations ?? [], 'registered');
+    return !!this.chosen() && this.chosen()?.id !== registered.id;
+  });
 
   protected abstract getAccounts(): Promise<Answer<AccountBanks<A>>>;
 
@@ -55,7 +58,8 @@ export abstract class BankPageFIC<A> extends StepPage {
       accountsType: accountsType.filter(({ id }) => id !== ELECTRONIC_DEPOSIT),
       banks,
     });
-    const first = findDestination(destinations, this.accountsBank() ? 'registered' : 'typed');
+    const wanted = findDestination(destinations, this.accountsBank() ? 'registered' : 'typed');
+    const first = destinations.includes(wanted) ? wanted : destinations[0];
     this.destination.setValue(this.flow.getDataTransaction().destination ?? first);
     return [];
   }
@@ -71,8 +75,10 @@ export abstract class BankPageFIC<A> extends StepPage {
   }
 }
 
-/** The catalogue's item for a way to be paid; by its place, where the bank has given it another id. */
+/** The catalogue's item for a way to be paid; by its place, where the bank has given its items other ids. */
 export function findDestination(items: CatalogueItem[], way: keyof typeof DESTINATION): CatalogueItem {
+  const ids: (string | undefined)[] = Object.values(DESTINATION);
+  const others = items.some(({ id }) => ids.includes(id)) ? [] : items;
   const place = way === 'registered' ? 0 : 1;
-  return items.find(({ id }) => id === DESTINATION[way]) ?? items[place] ?? items[0];
+  return items.find(({ id }) => id === DESTINATION[way]) ?? others[place] ?? { id: DESTINATION[way] };
 }

@@ -60,6 +60,23 @@ export interface FicRegisteredAccount {
   titularDocumentNumber: string;
 }
 
+/** A bank account that the client has inscribed for payouts from the pension fund. */
+export interface FpvRegisteredAccount {
+  titular: string;
+  /** The bank's name. */
+  nombre: string;
+  tipoCuenta: string;
+  numeroCuenta: string;
+  accountNumber?: string;
+  accountNumberUnity?: string;
+  codeBank: string;
+  heinsohnBank?: string;
+  /** "Si" for the client's own. */
+  esClienteTitular: string;
+  tipoDocumentoTitularCuenta: string;
+  numeroDocumentoTitularCuenta: string;
+}
+
 /** A list of bank accounts; `null` says that the client has none. */
 export interface AccountBanks<A> {
   accountBankResponse?: { data?: A[] | null };
@@ -67,10 +84,6 @@ export interface AccountBanks<A> {
 
 /** The two ways to be paid: to an account from the client's list, or to one that is typed for this payout. */
 export const DESTINATION = { registered: 'MEDIO_RETIRO_001', typed: 'MEDIO_RETIRO_002' } as const;
-
-/** Whether the money goes to an account from the client's list. */
-export const isRegistered = (destination: CatalogueItem | null | undefined): boolean =>
-  destination?.id === DESTINATION.registered;
 
 /** What a client chooses on the way to a payout from a fund. */
 export interface DataTransaction {

@@ -1,5 +1,5 @@
 import { DestroyRef, Directive, inject, OnInit, signal } from '@angular/core';
-import { failureOf, statusOf } from '@shared/services/http/http-custom.service';
+import { failureOf, isTold, statusOf } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
@@ -41,10 +41,13 @@ export abstract class StepPage implements OnInit {
       await this.dialogs.displayModalByErrorService(this.texts.instant(this.errorText), this.getData);
     }
   };
+
+  /** For a tap that got no useful answer: offers to repeat it, unless the client has been told already. */
+  protected async offerRetry(answer: unknown, repeat: () => unknown): Promise<void> {
+    if (isTold(answer)) return;
+    await this.dialogs.displayModalByErrorService(this.texts.instant(this.errorText), repeat);
+  }
 }
 
 /** Whether nobody has told the client of this failure: no dialog of the request layer, and no refusal of access. */
-function isUntold(answer: unknown): boolean {
-  const status = statusOf(failureOf(answer));
-  return status === undefined || (status >= 400 && status < 500 && status !== 401 && status !== 403);
-}
+const isUntold = (answer: unknown) => !isTold(answer) && statusOf(failureOf(answer)) !== 403;

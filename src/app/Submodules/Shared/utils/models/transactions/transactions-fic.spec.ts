@@ -26,13 +26,14 @@ class Flow extends TransactionsFIC<Choice> {
 const events = new Subject<unknown>();
 const router = { events, navigateByUrl: vi.fn(), parseUrl: (url: string) => url };
 const changedActualAccount = new Subject<void>();
+const displayModalByCancelTransaction = vi.fn();
 let flow: Flow;
 
 beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       { provide: Router, useValue: router },
-      { provide: ContributionsModalsService, useValue: {} },
+      { provide: ContributionsModalsService, useValue: { displayModalByCancelTransaction } },
       { provide: LoadingService, useValue: { during: (work: () => unknown) => work() } },
       { provide: UserService, useValue: { changedActualAccount } },
     ],
@@ -71,6 +72,27 @@ it('a client who leaves before the order does takes it along, and can tap again'
   check.resolve();
   expect([await late, (await next)?.state]).toEqual([undefined, 'done']);
   expect(request).not.toHaveBeenCalled();
+});
+
+it('"Cancelar" stops an order that has not left, and can’t leave one that has', async () => {
+  const check = Promise.withResolvers<void>();
+  const request = vi.fn();
+  const late = flow.pay(async () => {
+    await check.promise;
+    return new Observable(request);
+  });
+  flow.cancelTransaction();
+  check.resolve();
+  expect(await late).toBeUndefined();
+  expect(request).not.toHaveBeenCalled();
+
+  const answer = new Subject<object>();
+  const sent = flow.pay(async () => answer);
+  await vi.waitFor(() => expect(answer.observed).toBe(true));
+  displayModalByCancelTransaction.mock.lastCall![0]();
+  expect(flow.getStateTransaction()).toBe(true);
+  answer.next({});
+  expect((await sent)?.state).toBe('done');
 });
 
 it.each([

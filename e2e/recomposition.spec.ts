@@ -1,0 +1,306 @@
+import type { Page } from '@playwright/test';
+import { App, expect, test } from './fixtures.ts';
+
+const ROOT = '/api-transactions-fpv';
+const SAVE = `${ROOT}/recomposition/save`;
+const CHECK = `${ROOT}/recomposition/end-validation`;
+const DONE = 'Recomposición procesada con éxito';
+const [SHORT, BALANCED, GLOBAL, LONG, NEW] = [
+  'Conservador Corto Plazo',
+  'Moderado Balanceado',
+  'Acciones Globales',
+  'Renta Fija Largo Plazo',
+  'PORTAFOLIO DEUDA PRIVADA',
+];
+
+test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
+
+/** The recomposition, as a client makes it. */
+class Recomposition {
+  private readonly app: App;
+  private readonly page: Page;
+
+  constructor(app: App) {
+    this.app = app;
+    this.page = app.page;
+  }
+
+  readonly accounts = () => this.page.locator('app-choice-card').getByRole('button');
+  readonly portfolio = (name: string) => this.page.getByRole('group', { name, exact: true });
+  readonly field = (name: string) => this.portfolio(name).locator('input');
+  readonly next = () => this.page.locator('#btn-next');
+  readonly save = () => this.page.locator('#btn_confim');
+  readonly pending = () => this.page.locator('app-summary-recomp .strong');
+  readonly excess = () => this.page.getByText('No tiene saldo disponible para este portafolio');
+  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
+  readonly retry = () => this.app.dialog().getByRole('button', { name: 'Recargar página' });
+
+  async start(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator('#transactionFVP_slide_Recompositions').click();
+    await this.accounts().first().click();
+    await expect(this.next()).toBeVisible();
+  }
+
+  async pick(id: string, name: string): Promise<void> {
+    await this.page.locator(id).click();
+    await this.app.dialog().getByRole('button', { name, exact: true }).click();
+    await expect(this.app.dialog()).toHaveCount(0);
+  }
+
+  /** The same where a dialog follows. */
+  async pickBalanceFailing(name: string): Promise<void> {
+    await this.page.locator('#select_balanceTypes').click();
+    await this.app.dialog().getByRole('button', { name, exact: true }).click();
+  }
+
+  readonly pickFormat = (name: 'Porcentaje' | 'Monto') => this.pick('#select_recompositionTypes', name);
+  readonly pickBalance = (name: string) => this.pick('#select_balanceTypes', name);
+
+  async type(values: Record<string, string>): Promise<void> {
+    for (const [name, value] of Object.entries(values)) {
+      await this.field(name).fill('');
+      await this.field(name).pressSequentially(value);
+    }
+  }
+
+  /** What a portfolio will hold, in cents. */
+  async newBalance(name: string): Promise<number> {
+    const text = await this.portfolio(name).locator('.next').textContent();
+    return Math.round(Number(text!.replace(/[$,]/g, '')) * 100);
+  }
+}
+
+test('by percent, step by step @desktop', async ({ app, bank, page }) => {
+  const flow = new Recomposition(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await app.tab('Transactions').click();
+  await page.locator('#transactionFVP_slide_Recompositions').click();
+  await expect(flow.accounts()).toContainText('Cuenta plan individual 5004');
+  await app.expectAccessible();
+  await flow.accounts().click();
+
+  await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
+  await expect(flow.pending()).toHaveText('0.00%');
+  await app.expectAccessible();
+  await flow.next().click();
+  await expect(page.locator('main .card')).toContainText([/Conservador.*5\.66%/, /Moderado.*29\.60%/]);
+  await app.expectAccessible();
+  await flow.save().click();
+  await expect(flow.title(DONE)).toBeVisible();
+  await app.expectAccessible();
+  expect(bank.bank.orders).toHaveLength(1);
+  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+  await app.expectPosition();
+});
+
+test('by amount, with a new portfolio that the position and the movements know afterwards @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const flow = new Recomposition(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await flow.start();
+  await flow.pickFormat('Monto');
+  await page.getByRole('tab', { name: 'Disponibles' }).click();
+  const offer = page.locator('app-alternative-fpv-recomp-available').filter({ hasText: NEW });
+  await offer.getByRole('button', { name: 'Información' }).click();
+  await expect(offer.getByRole('link', { name: 'Consultar ficha técnica en PDF' })).toBeVisible();
+  await offer.getByRole('checkbox').check();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Abrir ( 1 ) portafolio' }).click();
+  await expect(flow.pending()).toHaveText('-$50,000.00');
+  await expect(flow.excess()).toBeVisible();
+  await flow.type({ [NEW]: '1021346.5', [GLOBAL]: '8000000.02' });
+  await app.expectAccessible();
+  await flow.next().click();
+  const accept = app.dialog().getByRole('button', { name: 'Acepto' });
+  await expect(app.dialog().getByRole('link')).toHaveText(['Prospecto', 'Reglamento del fondo']);
+  await expect(accept).toBeDisabled();
+  await app.expectAccessible();
+  await app.dialog().getByRole('checkbox').check();
+  await accept.dblclick();
+  await flow.save().click();
+  await expect(flow.title(DONE)).toBeVisible();
+  expect(bank.requests(CHECK)).toHaveLength(1);
+  const { alternativesRecomposition } = bank.requests(SAVE)[0]!.body as { alternativesRecomposition: object[] };
+  expect(alternativesRecomposition).toMatchObject([
+    { valorRecomposicion: 1_021_346.5, urlBrochure: expect.stringContaining('deuda-privada') },
+    { valorRecomposicion: 8_000_000.02 },
+  ]);
+
+  await app.open('/consolidated/voluntary');
+  await expect(page.getByRole('button', { name: NEW })).toContainText('$1,021,346.50');
+  await app.open('/movements/FPV');
+  await page.getByRole('tab', { name: 'En proceso' }).click();
+  await flow.pick('button.field__box:has-text("Conservador")', NEW);
+  await expect(page.getByText('$1,021,346.50').first()).toBeVisible();
+});
+
+test('no peso appears or disappears: thirds, cents, blocked money, and another unit on the way @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const flow = new Recomposition(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await flow.start();
+  await flow.next().click();
+  await expect(app.dialog()).toContainText('Debes redistribuir los porcentajes de tus portafolios');
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+
+  await flow.type({ [SHORT]: '0', [BALANCED]: '33.33', [GLOBAL]: '33.33', [LONG]: '33.35' });
+  await expect(flow.pending()).toHaveText('-0.01%');
+  await expect(flow.excess()).toBeVisible();
+  await expect(flow.next()).toBeDisabled();
+  await flow.type({ [LONG]: '33.34' });
+  await expect(flow.excess()).toHaveCount(0);
+  const balances = await Promise.all([SHORT, BALANCED, GLOBAL, LONG].map((name) => flow.newBalance(name)));
+  expect(balances.reduce((sum, cents) => sum + cents, 0)).toBe(29_412_876_90);
+
+  // The fields change their unit, the money doesn't change.
+  await flow.pickFormat('Monto');
+  await expect(flow.field(LONG)).toHaveValue(
+    new RegExp(`${(balances[3]! / 100).toLocaleString('de-DE', { minimumFractionDigits: 2 })}$`),
+  );
+  await expect(flow.next()).toBeEnabled();
+  await flow.type({ [SHORT]: '4000' });
+  await expect(flow.pending()).toHaveText('-$4,000.00');
+  await flow.pickFormat('Porcentaje');
+  await expect(flow.excess()).toBeVisible();
+  await expect(flow.next()).toBeDisabled();
+  await flow.pickFormat('Monto');
+
+  // Money that is still on its way into a portfolio stays there.
+  const wrong = flow.portfolio(BALANCED).locator('.field--wrong');
+  await flow.type({ [SHORT]: '5843796.22', [BALANCED]: '69080.66', [GLOBAL]: '13500000.01', [LONG]: '10000000.01' });
+  await expect(flow.pending()).toHaveText('$0.00');
+  await expect(wrong).toBeVisible();
+  await expect(flow.next()).toBeDisabled();
+  await flow.type({ [SHORT]: '5843796.21', [BALANCED]: '69080.67' });
+  await expect(wrong).toHaveCount(0);
+  await flow.next().click();
+  await flow.save().click();
+  await expect(flow.title(DONE)).toBeVisible();
+  expect(bank.bank.orders).toHaveLength(1);
+  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+  await app.expectPosition();
+});
+
+test('what is on screen goes on; another type of balance comes whole or not at all @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const flow = new Recomposition(app);
+  const queries = () => bank.requests(`${ROOT}/recomposition/basic-info`).length;
+  await app.logIn('1020304074');
+  await app.passTour();
+  await flow.start();
+  const present = await flow.newBalance(LONG);
+  expect(queries()).toBe(1);
+
+  await flow.pickBalance('Saldo exento');
+  await expect(page.getByRole('alert')).toHaveText(/^\s*No tiene saldos exentos/);
+  await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');
+  expect([queries(), await flow.newBalance(LONG)]).toEqual([1, present]);
+  await app.expectAccessible();
+
+  bank.program(`${ROOT}/recomposition/init-validation`, { status: 404 });
+  bank.program(`${ROOT}/recomposition/basic-info`, { body: { totalBalance: 5, accountsRecomposition: [] } });
+  await flow.pickBalanceFailing('Saldo con retención contingente');
+  await flow.retry().click();
+  await expect.poll(queries).toBe(2);
+  await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');
+  await flow.retry().click();
+  await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo con retención contingente');
+  expect(queries()).toBe(3);
+  expect(await flow.newBalance(LONG)).toBeLessThan(present);
+
+  // Every digit counts at once, however quick the tap.
+  await flow.pickFormat('Monto');
+  await flow.pickFormat('Porcentaje');
+  const share = async (name: string) => Number((await flow.field(name).inputValue()).replace(',', '.'));
+  const [short, long] = [await share(SHORT), await share(LONG)];
+  await flow.type({ [SHORT]: (short - 1).toFixed(2), [LONG]: (long + 1).toFixed(2) });
+  await flow.next().click();
+  await expect(page.locator('main .card').last()).toContainText(`${(long + 1).toFixed(2)}%`);
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo con retención contingente');
+  expect([await share(SHORT), await share(LONG)]).toEqual([
+    Number((short - 1).toFixed(2)),
+    Number((long + 1).toFixed(2)),
+  ]);
+  await flow.field(LONG).press('End');
+  await flow.field(LONG).press('Backspace');
+  await flow.next().click({ force: true });
+  await expect(page).toHaveURL(/detail$/);
+  expect(bank.requests(CHECK)).toHaveLength(1);
+});
+
+test('one order at most, whatever the bank answers @desktop', async ({ app, bank, page }) => {
+  const flow = new Recomposition(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await app.open('/transactions/fpv-recomposition/detail');
+  await app.expectPosition();
+  bank.program(`${ROOT}/pending-claims`, { status: 404 }, { body: {} }, { body: { claimPending: true } });
+  await app.tab('Transactions').click();
+  await page.locator('#transactionFVP_slide_Recompositions').click();
+  await flow.accounts().click();
+  await flow.retry().click();
+  await flow.retry().click();
+  await expect(app.dialog()).toContainText('Tiene una transacción en proceso');
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await flow.accounts().click();
+
+  // A check that fails keeps what was entered, and is repeated with it.
+  bank.program(CHECK, { status: 503 }, { status: 400 });
+  await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
+  await flow.next().click();
+  await app.dialog().getByRole('button').last().click();
+  await expect(app.dialog()).toHaveCount(0);
+  await flow.next().click();
+  await flow.retry().click();
+  await expect(flow.save()).toBeVisible();
+  const [first, , last] = bank.requests(CHECK).map(({ body }) => body);
+  expect(last).toEqual(first);
+
+  bank.program(SAVE, { body: { statusValidationResponse: { statusCode: 1 } } });
+  await flow.save().click();
+  await expect(flow.title('Se produjo un error, esta recomposición no pudo ser procesada')).toBeVisible();
+  await app.expectAccessible();
+  await page.goBack();
+  await flow.next().click();
+
+  // Nobody knows how this one ended: it doesn't go out again.
+  await page.route(/recomposition\/save/, (route) => route.abort());
+  await flow.save().click();
+  await expect(flow.title('Se produjo un error')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(0);
+  await app.expectAccessible();
+  await page.goBack();
+  await expect(flow.title('Seleccionar cuenta')).toBeVisible();
+  await page.unrouteAll();
+
+  await flow.accounts().click();
+  await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
+  await flow.next().click();
+  await flow.save().dblclick();
+  await expect(flow.title(DONE)).toBeVisible();
+  await page.goBack();
+  await expect(flow.title('Seleccionar cuenta')).toBeVisible();
+  await page.goForward();
+  await expect(flow.title(DONE)).toBeVisible();
+  await page.reload();
+  await expect(flow.title('Recomposición finalizada')).toBeVisible();
+  await expect(page.locator('.result')).toHaveCount(0);
+  expect(bank.requests(SAVE)).toHaveLength(2);
+  expect(bank.bank.orders).toHaveLength(1);
+});

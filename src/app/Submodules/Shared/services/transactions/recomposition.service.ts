@@ -1,0 +1,153 @@
+import { inject, Injectable } from '@angular/core';
+import { environment } from '@env/environment';
+import { constants } from '@shared/utils/config/constants';
+import { linksOfAlternative } from '@shared/utils/config/fpv-links';
+import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-fic';
+import { buildQueryStringByObject } from '@shared/utils/query-string';
+import { firstValueFrom } from 'rxjs';
+import { Catalogue, CatalogueItem, CatalogueService, CmsContent } from '../catalogue/catalogue.service';
+import { Answer, answerOf, failed, HttpCustomService } from '../http/http-custom.service';
+import { UserService } from '../user/user.service';
+import { UtilsService } from '../utils/utils.service';
+import {
+  judgeRecomposition,
+  RecompositionAccount,
+  RecompositionAnswer,
+  RecompositionData,
+  RecompositionOrder,
+} from './recomposition-order';
+
+/** The client's pension accounts, seen by one type of balance. */
+export interface RecompositionInfo {
+  totalBalance?: number;
+  accountsRecomposition?: RecompositionAccount[];
+}
+
+/** What a client has to have read before money goes into new portfolios. An address that is not to be had is empty. */
+export interface RecompositionDocuments {
+  portfolios: string[];
+  /** The portfolios' prospectuses. */
+  brochures: Readonly<Record<string, string>>;
+  /** The fund's regulation. */
+  regulation: string;
+}
+
+/** The account as another type of balance shows it, the bank's refusal, or the answer that was of no use. */
+export type BalanceChange = { account: RecompositionAccount } | { isRefused: true } | { useless: unknown };
+
+const { servicePaths } = constants;
+const routes = constants.endpoints.transactions.fpv.recomposition;
+const REFUSED = 400;
+/** The bank names its documents and texts after the portfolios. */
+const keyOf = (name: string) => name.replaceAll(' ', '_');
+
+/** The new distribution of a pension account over its portfolios. */
+@Injectable({ providedIn: 'root' })
+export class RecompositionService extends TransactionsFIC<RecompositionData> {
+  private readonly catalogues = inject(CatalogueService);
+  private readonly http = inject(HttpCustomService);
+  private readonly user = inject(UserService);
+  private readonly utils = inject(UtilsService);
+  private readonly base = this.utils.getBaseUrl('portal');
+  private typesBalance?: Catalogue;
+  readonly home = routes.home;
+
+  /** The types of balance. They are kept once they have come. */
+  async getTypesBalance(): Promise<Answer<Catalogue>> {
+    if (this.typesBalance) return this.typesBalance;
+    const answer = await firstValueFrom(this.catalogues.getCatalogs('DigitalTipoSaldoRecomponer'));
+    if (!failed(answer) && answer.items?.length) this.typesBalance = answer;
+    return answer;
+  }
+
+  /** By percent or by amount. */
+  getTypesRecomposition(): Promise<Answer<Catalogue>> {
+    return firstValueFrom(this.catalogues.getCatalogs('DigitalFormatoRecomponer'));
+  }
+
+  async getAccounts(type: CatalogueItem): Promise<Answer<RecompositionInfo>> {
+    const query = { balanceCodeType: type.id, accountVyk: await this.user.getActualVykAccount() };
+    return this.get(servicePaths.fpv.apiBasicInfoRecomposition, query);
+  }
+
+  /** Whether a withdrawal is still open. Then nothing else begins. */
+  validateTransactionPending(): Promise<Answer<{ claimPending?: unknown }>> {
+    return this.get(servicePaths.fpv.apiPendingClaims);
+  }
+
+  async onInitStartRecompositionFPV(account: RecompositionAccount, balanceCodeType: CatalogueItem): Promise<void> {
+    this.start({ account, balanceCodeType });
+    await this.router.navigateByUrl(routes.detail);
+  }
+
+  /** Gives up what was begun. */
+  stop(): void {
+    this.start({});
+  }
+
+  /** Asks whether the account can be recomposed by another type of balance, and how it looks then. */
+  async getBalance(type: CatalogueItem): Promise<BalanceChange> {
+    const { accountCode } = this.dataTransaction.account!;
+    const query = { accountNumber: accountCode, balanceCodeType: type.id };
+    const check = await this.get<{ severity?: unknown }>(servicePaths.fpv.apiInitalValidateRecomposition, query);
+    if (Array.isArray(check)) return { useless: check };
+    if (check.severity === REFUSED) return { isRefused: true };
+    const info = await this.getAccounts(type);
+    const accounts = failed(info) ? undefined : info.accountsRecomposition;
+    const account = accounts?.find((found) => found.accountCode === accountCode);
+    if (account) return { account };
+    return accounts?.length === 0 && type.id === 'EXENTO' ? { isRefused: true } : { useless: info };
+  }
+
+  /** Keeps another type of balance. What was entered for the one before goes. */
+  onSelectBalance(account: RecompositionAccount, balanceCodeType: CatalogueItem): void {
+    this.keep({ account, balanceCodeType, entries: undefined, changed: undefined, order: undefined });
+  }
+
+  /** Has the bank check an order. */
+  validateRecomposition(order: RecompositionOrder): Promise<Answer<{ minorTime?: string }>> {
+    return firstValueFrom(this.http.post(`${this.base}${servicePaths.fpv.apiValidateRecomposition}`, order, null));
+  }
+
+  /** Shows an order that the bank has checked. */
+  onValidated(data: Partial<RecompositionData>): Promise<void> {
+    return this.goOn(data, routes.confirm);
+  }
+
+  /** Sends the order that is on screen, and shows how it ended. */
+  async saveRecomposition(): Promise<void> {
+    const { order } = this.dataTransaction;
+    const url = `${this.base}${servicePaths.fpv.apiSaveRecomposition}`;
+    const outcome = await this.send<RecompositionAnswer>(
+      async () => this.http.post(url, order, null, { isOrder: true }),
+      judgeRecomposition,
+    );
+    if (outcome) await this.goToResult(outcome, routes.result);
+  }
+
+  /** What a portfolio is about, as HTML. */
+  async getDescription(name: string): Promise<string> {
+    return (await answerOf(this.catalogues.getTexts<Partial<CmsContent>>(keyOf(name))))?.body ?? '';
+  }
+
+  /** The documents about these portfolios. The bank is asked for addresses that the deployment doesn't have. */
+  async getDocuments(portfolios: string[]): Promise<RecompositionDocuments> {
+    const getBrochure = async (name: string) =>
+      linksOfAlternative(name)?.brochure || (await this.getConditionsUrl('Folleto_Descriptivo', keyOf(name)));
+    const [regulation, ...brochures] = await Promise.all([
+      environment.FPV_REGULATION || this.getConditionsUrl('Reglamento', 'FONDO_PENSIONES_VOLUNTARIAS'),
+      ...portfolios.map(getBrochure),
+    ]);
+    return { portfolios, regulation, brochures: Object.fromEntries(portfolios.map((name, i) => [name, brochures[i]])) };
+  }
+
+  private async getConditionsUrl(documentType: string, fatherFund: string): Promise<string> {
+    const path = `${servicePaths.apiGetConditionFunds}${buildQueryStringByObject({ documentType, fatherFund })}`;
+    const answer = await answerOf(this.http.get<{ urlDocument?: string }>(`${this.utils.getBaseUrl('web')}${path}`));
+    return answer?.urlDocument ?? '';
+  }
+
+  private get<A>(path: string, query = {}): Promise<Answer<A>> {
+    return firstValueFrom(this.http.get<A>(`${this.base}${path}${buildQueryStringByObject(query)}`));
+  }
+}

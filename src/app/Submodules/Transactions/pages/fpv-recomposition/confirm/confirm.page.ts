@@ -1,0 +1,20 @@
+import { Component, inject } from '@angular/core';
+import { RecompositionService } from '@shared/services/transactions/recomposition.service';
+import { constants } from '@shared/utils/config/constants';
+
+/** The third step of a recomposition: what is about to change, and the tap that changes it. */
+@Component({
+  selector: 'app-recomposition-confirm',
+  standalone: false,
+  templateUrl: './confirm.page.html',
+})
+export class ConfirmPage {
+  protected readonly flow = inject(RecompositionService);
+  protected readonly data = this.flow.getDataTransaction();
+  protected readonly formats = constants.config.formats;
+  protected readonly icon = constants.images.infoBlue;
+
+  protected readonly goBack = (): void => this.flow.goToBack(constants.endpoints.transactions.fpv.recomposition.detail);
+
+  protected readonly onContinue = (): Promise<void> => this.flow.saveRecomposition();
+}

@@ -1,0 +1,196 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import type { SegmentTab } from '@commons/components/tabbar/tabbar';
+import type { Catalogue, CatalogueItem } from '@shared/services/catalogue/catalogue.service';
+import type { Answer } from '@shared/services/http/http-custom.service';
+import { ModalService } from '@shared/services/modal/modal.service';
+import { PositionService } from '@shared/services/position/position.service';
+import { isPercent, RecompositionData, toOrder } from '@shared/services/transactions/recomposition-order';
+import {
+  changedOf,
+  distribute,
+  Entry,
+  heldEntries,
+  isHeld,
+  openEntries,
+  Position,
+  RecompositionAlternative,
+  resetHeld,
+  toAmounts,
+} from '@shared/services/transactions/recomposition-rules';
+import { RecompositionService } from '@shared/services/transactions/recomposition.service';
+import { textMap } from '@shared/services/translate/texts';
+import { constants } from '@shared/utils/config/constants';
+import { StepPage } from '@shared/utils/models/transactions/step-page';
+import { ModalConditionsRecompComponent } from './modal-conditions-recomp.component';
+
+const details = 'transactions.fpv.labels.recomposition.details.';
+const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] => ('items' in answer && answer.items) || [];
+
+/** The second step of a recomposition: how much shall lie in which portfolio. */
+@Component({
+  selector: 'app-recomposition-detail',
+  standalone: false,
+  templateUrl: './detail.page.html',
+  styleUrl: './detail.page.scss',
+})
+export class DetailPage extends StepPage {
+  private readonly modals = inject(ModalService);
+  private readonly position = inject(PositionService);
+  protected readonly flow = inject(RecompositionService);
+  /** What the step begins with: the account, and what was entered if the client comes back. */
+  private readonly data = this.flow.getDataTransaction();
+
+  protected readonly account = signal(this.data.account!);
+  protected readonly entries = signal(this.data.entries ?? heldEntries(this.data.account!.alternativesRecomposition));
+  protected readonly lists = signal<{ balances: CatalogueItem[]; formats: CatalogueItem[] } | undefined>(undefined);
+  protected readonly balance = new FormControl(this.data.balanceCodeType!, { nonNullable: true });
+  protected readonly format = new FormControl<CatalogueItem | undefined>(undefined, { nonNullable: true });
+  /** Whether the fields hold percents. */
+  protected readonly isShare = signal(true);
+  /** The account can't be recomposed by the type of balance that was chosen last. */
+  protected readonly isRefused = signal(false);
+
+  protected readonly distribution = computed(() =>
+    distribute(this.entries(), this.account().totalBalance, this.isShare()),
+  );
+  /** The portfolios that are neither held nor opened. */
+  protected readonly available = computed(() => {
+    const listed = this.entries().map(({ alternative }) => alternative);
+    return (this.account().alternativesRecomposition ?? []).filter(
+      (found) => !isHeld(found) && !listed.includes(found),
+    );
+  });
+  protected readonly ticked = signal<readonly RecompositionAlternative[]>([]);
+
+  protected readonly tabs: SegmentTab[] = [
+    { labelCode: `${details}ALTERNATIVES_ACTIVE`, value: 'active', text: '' },
+    { labelCode: `${details}ALTERNATIVES_AVAILABLE`, value: 'available', text: '' },
+  ];
+  protected readonly selectedTab = signal(this.tabs[0]);
+  protected readonly dataDate = signal<Date | undefined>(undefined);
+  protected readonly icons = { info: constants.images.infoBlue, alert: constants.images.infoContrastRed };
+  protected readonly balanceTexts = textMap({
+    label_select: `${details}LABEL`,
+    error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
+  });
+  protected readonly formatTexts = textMap({
+    label_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_RECO',
+    error_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_DAY_ERROR',
+  });
+
+  protected async load(): Promise<unknown[]> {
+    this.dataDate.set(await this.position.getDataDate());
+    const answers = await Promise.all([this.flow.getTypesBalance(), this.flow.getTypesRecomposition()]);
+    const [balances, formats] = answers.map(itemsOf);
+    const format = this.data.format ?? formats.find(isPercent);
+    if (!balances.length || !formats.length || !format) return answers;
+    this.format.setValue(format);
+    this.isShare.set(isPercent(format));
+    this.lists.set({ balances, formats });
+    return [];
+  }
+
+  /** The bank shouts the names of its types. */
+  protected readonly sentence = (name = '') => name.charAt(0).toUpperCase() + name.slice(1).toLowerCase();
+
+  protected readonly goBack = (): void => this.flow.goToBack(this.flow.home);
+
+  /** Shows the account by another type of balance, if the bank agrees. Otherwise everything stays, the choice too. */
+  protected async onSelectBalance(balance: CatalogueItem): Promise<void> {
+    const { balanceCodeType } = this.flow.getDataTransaction();
+    if (balance.id === balanceCodeType?.id) return;
+    this.isRefused.set(false);
+    const change = await this.flow.atTap(() => this.loading.during(() => this.flow.getBalance(balance)));
+    if (!change) return;
+    if ('account' in change) {
+      this.flow.onSelectBalance(change.account, balance);
+      this.balance.setValue(balance);
+      this.account.set(change.account);
+      this.entries.set(heldEntries(change.account.alternativesRecomposition));
+      this.ticked.set([]);
+      return;
+    }
+    this.balance.setValue(balanceCodeType!);
+    if ('isRefused' in change) this.isRefused.set(true);
+    else await this.offerRetry(change.useless, () => this.onSelectBalance(balance));
+  }
+
+  protected onSelectFormat(): void {
+    const isShare = isPercent(this.format.value);
+    if (isShare === this.isShare()) return;
+    this.entries.set(toAmounts(this.distribution().positions));
+    this.isShare.set(isShare);
+  }
+
+  protected onSelectTab(tab: SegmentTab): void {
+    if (tab.value === this.selectedTab().value) return;
+    this.selectedTab.set(tab);
+    this.entries.update(resetHeld);
+  }
+
+  protected onType({ alternative }: Entry, value: number): void {
+    const typed = { value, isShare: this.isShare() };
+    this.entries.update((entries) =>
+      entries.map((entry) => (entry.alternative === alternative ? { ...entry, typed } : entry)),
+    );
+  }
+
+  protected onTick(alternative: RecompositionAlternative): void {
+    this.ticked.update((ticked) =>
+      ticked.includes(alternative) ? ticked.filter((other) => other !== alternative) : [...ticked, alternative],
+    );
+  }
+
+  /** Opens the ticked portfolios, in the order of their list. */
+  protected readonly onInvest = (): void => {
+    const opened = this.available().filter((alternative) => this.ticked().includes(alternative));
+    this.entries.update((entries) => openEntries(entries, opened));
+    this.ticked.set([]);
+    this.onSelectTab(this.tabs[0]);
+  };
+
+  /** Has the distribution that is on screen checked. Before money goes into a new portfolio, its terms are accepted. */
+  protected readonly onContinue = async (): Promise<void> => {
+    const { isComplete, positions } = this.distribution();
+    if (!isComplete) return;
+    const changed = changedOf(positions);
+    if (changed.length === 0) {
+      await this.dialogs.displayModalByUnchanged();
+      return;
+    }
+    const opened = changed
+      .filter(({ isNew }) => isNew)
+      .map(({ alternative }) => alternative.nombreAlternativaInversion);
+    if (opened.length === 0) {
+      await this.validate(this.freeze(changed));
+      return;
+    }
+    const documents = await this.flow.atTap(() => this.loading.during(() => this.flow.getDocuments(opened)));
+    if (!documents) return;
+    await this.modals.presentModal(
+      {
+        component: ModalConditionsRecompComponent,
+        cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
+      },
+      { ...documents, okButton: () => this.validate(this.freeze(changed, documents.brochures)) },
+    );
+  };
+
+  /** All that the next step and the bank get. */
+  private freeze(
+    changed: readonly Position[],
+    brochures?: Readonly<Record<string, string>>,
+  ): Partial<RecompositionData> {
+    const format = this.format.value;
+    const order = toOrder({ ...this.flow.getDataTransaction(), format }, changed, brochures);
+    return { format, entries: this.entries(), changed, order };
+  }
+
+  private async validate(data: Partial<RecompositionData>): Promise<void> {
+    const answer = await this.flow.atTap(() => this.loading.during(() => this.flow.validateRecomposition(data.order!)));
+    if (!answer) return;
+    if (Array.isArray(answer)) await this.offerRetry(answer, () => this.validate(data));
+    else await this.flow.onValidated({ ...data, minorTime: answer.minorTime });
+  }
+}

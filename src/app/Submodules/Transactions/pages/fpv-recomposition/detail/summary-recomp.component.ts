@@ -1,0 +1,36 @@
+import { Component, input } from '@angular/core';
+import type { Distribution } from '@shared/services/transactions/recomposition-rules';
+import { constants } from '@shared/utils/config/constants';
+
+/** What can be distributed, and what has yet to be. It stays in sight while the client goes through the portfolios. */
+@Component({
+  selector: 'app-summary-recomp',
+  standalone: false,
+  template: `
+    @let labels = 'transactions.fpv.labels.recomposition.details.';
+    <dl class="facts">
+      <div>
+        <dt>{{ labels + 'AMOUNT' | translate }}</dt>
+        <dd>{{ availableBalance() | money }}</dd>
+      </div>
+      <div [class.below-zero]="distribution().isExceeded">
+        <dt>{{ labels + 'PENDENT_RECOMPOSITION' | translate }}</dt>
+        @let pending = distribution().pending / 100;
+        <dd class="strong">{{ isShare() ? (pending | figure: formats.percent) + '%' : (pending | money) }}</dd>
+      </div>
+    </dl>
+    <div aria-live="polite">
+      @if (distribution().isExceeded) {
+        <p class="below-zero">{{ labels + 'ERROR_AVALIABLE_EXCEEDED' | translate }}</p>
+      }
+    </div>
+  `,
+  styleUrl: './summary-recomp.component.scss',
+})
+export class SummaryRecompComponent {
+  readonly availableBalance = input.required<number>();
+  readonly distribution = input.required<Distribution>();
+  /** What is pending is shown in percent; otherwise in pesos. */
+  readonly isShare = input.required<boolean>();
+  protected readonly formats = constants.config.formats;
+}
