@@ -84,6 +84,10 @@ test('no statement, a refusal and silence end in one card each; what did not loa
     await generate.click();
     await closeResult(app, MISSING);
   }
+  // A failing service has told the client by itself.
+  bank.program(ONE, { status: 503 });
+  await generate.click();
+  await closeResult(app, 'Estamos presentando intermitencia');
   await page.getByRole('button', { name: 'Borrar selección' }).click();
   await page.getByRole('radio', { name: 'Últimos 12 meses' }).click();
   bank.program(SEVERAL, { body: { data: null } });

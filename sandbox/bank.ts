@@ -76,7 +76,7 @@ export class Bank {
 
   /** The client's accounts. Each opens when it is first asked for, on the day that the bank's clock shows then. */
   accounts(username: string): Account[] {
-    const client = this.client(username);
+    const client = this.person(username);
     return (client?.accounts ?? []).map((account) => {
       const { vykAccount, partyName, opening, registered } = account;
       const owner = { letter: client!.letter, document: client!.documentNumber, name: partyName };

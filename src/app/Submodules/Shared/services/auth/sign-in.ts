@@ -60,7 +60,7 @@ export function isUnanswered(failure: unknown): boolean {
   return statusOf(failure) === 0;
 }
 
-/** True when the HTTP layer has told the client of the failure already. */
-export function isTold(failure: unknown): boolean {
+/** True when the HTTP layer has a dialog for the failure, also before there is a session. */
+export function hasDialog(failure: unknown): boolean {
   return isServiceFailure(failure) || isUnanswered(failure);
 }

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { isTold } from '@shared/services/auth/sign-in';
+import { hasDialog } from '@shared/services/auth/sign-in';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
 import { MfaMethod, RegisterService } from '@shared/services/register/register.service';
 import { constants } from '@shared/utils/config/constants';
@@ -42,7 +42,7 @@ export class ChooseAuthMethodPage {
     await this.sending.run(async () => {
       const refusal = await this.register.chooseAuthMethod(method);
       if (!refusal) this.accepted.set(method);
-      else this.hasFailed.set(!isTold(refusal.failure));
+      else this.hasFailed.set(!hasDialog(refusal.failure));
     });
   }
 }

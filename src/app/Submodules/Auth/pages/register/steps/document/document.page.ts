@@ -1,5 +1,5 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { isTold, refusalCode } from '@shared/services/auth/sign-in';
+import { hasDialog, refusalCode } from '@shared/services/auth/sign-in';
 import { statusOf } from '@shared/services/http/http-custom.service';
 import { RegisterService } from '@shared/services/register/register.service';
 import { constants } from '@shared/utils/config/constants';
@@ -54,7 +54,7 @@ export class DocumentPage extends DocumentEntry {
   }
 
   private onError(failure: unknown): void {
-    if (isTold(failure)) return;
+    if (hasDialog(failure)) return;
     if (statusOf(failure) === undefined) {
       this.hasFailed.set(true);
       return;

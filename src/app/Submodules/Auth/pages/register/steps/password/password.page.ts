@@ -1,7 +1,7 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { isTold } from '@shared/services/auth/sign-in';
+import { hasDialog } from '@shared/services/auth/sign-in';
 import { RegisterService } from '@shared/services/register/register.service';
 import { constants } from '@shared/utils/config/constants';
 import { charactersValid } from '@shared/utils/passwords';
@@ -46,7 +46,7 @@ export class PasswordPage {
     await this.sending.run(async () => {
       const refusal = await this.register.registerUser(this.password());
       if (!refusal) await this.goOn();
-      else this.hasFailed.set(!isTold(refusal.failure));
+      else this.hasFailed.set(!hasDialog(refusal.failure));
     });
   }
 }
