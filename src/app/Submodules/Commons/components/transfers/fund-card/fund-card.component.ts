@@ -18,7 +18,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
         },
         {
           label: 'transactions.fic.labels.funds.LABEL_PROFITABILITY' | translate,
-          value: (fund().profitabilityFICS?.last30Days | figure: formats.percentThree) + ' %',
+          value: (fund().profitabilityFICS?.last30Days | figure: formats.percentThree) + ' %',
         },
       ]"
       [reason]="reason()"
