@@ -26,6 +26,8 @@ export interface Deployment {
   LINKS_FIC_FUNDS: { fundName: string; websiteFund: string; brochure: string; technical: string; regulation: string }[];
   /** The regulation of the voluntary pension fund. Where it is empty, the bank is asked for its address. */
   FPV_REGULATION: string;
+  /** The number under which the restrictive list is asked about the holders of typed accounts. */
+  RESTRICTIVE_LIST_ID: string;
   /** The page of the bank's customer service. */
   CUSTOMER_SERVICE: string;
   /** The app's pages in the stores: address, the app's identifier behind it, fallback of the installed version. */

@@ -38,6 +38,7 @@ export const deployment: Deployment = {
     regulation: `https://banco.example/documentos/${fundName}/reglamento.pdf`,
   })),
   FPV_REGULATION: 'https://banco.example/pensiones/reglamento.pdf',
+  RESTRICTIVE_LIST_ID: '085610-9391-717994-1',
   CUSTOMER_SERVICE: 'https://banco.example/servicio-al-cliente',
   STORES: {
     android: { url: 'https://store.example/details?id=', appId: 'com.example.app', installedVersion: '3.1.3' },

@@ -37,10 +37,16 @@ const routes: Routes = [
         path: 'fic-additions',
         loadChildren: () => import('./pages/fic-additions/fic-additions.module').then((m) => m.AdditionsPageModule),
       },
-      pending('fic-cancel', 'CANCELACIONES'),
+      {
+        path: 'fic-cancel',
+        loadChildren: () => import('./pages/fic-cancel/fic-cancel.module').then((m) => m.CancelPageModule),
+      },
       pending('fic-transfers', 'TRASLADO'),
       pending('fpv-aporte', 'APORTES'),
-      pending('fpv-retiros', 'RETIROS_FVP'),
+      {
+        path: 'fpv-retiros',
+        loadChildren: () => import('./pages/fpv-retiros/fpv-retiros.module').then((m) => m.TransactionsFpvPageModule),
+      },
       {
         path: 'fpv-recomposition',
         loadChildren: () =>

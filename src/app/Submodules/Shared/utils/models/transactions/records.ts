@@ -27,6 +27,8 @@ export interface FicFund {
   /** Until when a transaction counts as today's, such as "4:00 pm". */
   closingTime?: string | null;
   effectivenessDate?: string | null;
+  /** The banks to which the fund pays without the tax on financial movements. */
+  bankEntities?: (string | number)[] | null;
   totalAmount: number;
   totalWithdrawalAvailable: number;
   totalCancellationAvailable: number;
@@ -84,12 +86,15 @@ export interface FpvRegisteredAccount {
   numeroCuenta: string;
   accountNumber?: string;
   accountNumberUnity?: string;
+  accountType?: string;
   codeBank: string;
   heinsohnBank?: string;
   /** "Si" for the client's own. */
   esClienteTitular: string;
   tipoDocumentoTitularCuenta: string;
   numeroDocumentoTitularCuenta: string;
+  titularDocumentNumber?: string;
+  titularName?: string;
 }
 
 /** A list of bank accounts; `null` says that the client has none. */

@@ -56,9 +56,12 @@ export abstract class TransactionsFIC<T extends object> {
     return this.dataTransaction;
   }
 
-  /** The same, and whether the client has come back from a later step: then a step shows again what was entered. */
+  /**
+   * The same, and whether the client has come back from a later step: then a step shows again what was entered. What has
+   * been sent is not offered again.
+   */
   getDataTransactionConfirm(): { backFromConfirm: boolean; dataTransaction: Readonly<Partial<T>> } {
-    return { backFromConfirm: this.backFromConfirm, dataTransaction: this.dataTransaction };
+    return { backFromConfirm: this.backFromConfirm && !this.isSent, dataTransaction: this.dataTransaction };
   }
 
   /** Whether the client has begun the flow. */
@@ -144,10 +147,11 @@ export abstract class TransactionsFIC<T extends object> {
     const request = await this.atTap(prepare);
     if (!isObservable(request)) return request;
     this.isSent = true;
+    this.resultTransaction = undefined;
     const answer = await this.loading.during(() => this.wayBack.during(() => firstValueFrom(request)));
-    const outcome = failed(answer) ? stateOfFailure(failureOf(answer)) : { state: judge(answer as A), answer };
+    const outcome = outcomeOf(answer, judge);
     this.isSent = outcome.state !== 'refused';
-    return outcome as Outcome<A>;
+    return outcome;
   }
 
   /** Shows how an order ended. From there no way leads back to the step that sent it. */
@@ -169,8 +173,12 @@ export abstract class TransactionsFIC<T extends object> {
   }
 }
 
-/** The bank refuses with a 4xx. Silence, or a server that fails, leaves open whether the order was carried out. */
-function stateOfFailure(failure: unknown): Outcome {
-  const status = statusOf(failure) ?? 0;
+/**
+ * How a request ended, by its answer. The bank refuses with a 4xx, or with an answer that says so. Silence, or a server that
+ * fails, leaves open whether the order was carried out.
+ */
+export function outcomeOf<A extends object>(answer: Answer<A>, judge: (answer: A) => Outcome['state']): Outcome<A> {
+  if (!failed(answer)) return { state: judge(answer), answer };
+  const status = statusOf(failureOf(answer)) ?? 0;
   return { state: status >= 400 && status < 500 ? 'refused' : 'unknown' };
 }
