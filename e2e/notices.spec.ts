@@ -17,6 +17,9 @@ test('after a reset mail the password can be reset again an hour later', async (
   await app.open();
   await page.clock.runFor(2000);
   await expect(app.continue()).toBeVisible();
+  // The app makes its store; whoever opened it before would find it empty.
+  const stores = () => page.evaluate(async () => (await indexedDB.databases()).map(({ name }) => name));
+  await expect.poll(stores).toContain('__qor');
   // The mail went out 50 minutes ago.
   await page.evaluate(
     () =>

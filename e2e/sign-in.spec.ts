@@ -16,9 +16,14 @@ test('a code by text message; a remembered device needs none @desktop', async ({
   await app.logIn('1020304050');
   await expect(page.getByText('4321')).toBeVisible();
   await app.expectAccessible();
-  await app.sendCode('000000', { remember: true });
+  await page.locator('#auth-save-device').click();
+  await page.locator('#codeInput').fill('000000');
+  await page.locator('#auth-two-factor-btn').click();
   await expect(page.getByRole('alert')).toBeVisible();
-  await app.sendCode('123456');
+  // The refused code is selected: the keyboard alone mends it.
+  await expect(page.locator('#codeInput')).toBeFocused();
+  await page.keyboard.type('123456');
+  await page.keyboard.press('Enter');
   await app.passTour();
 
   await app.logOut();

@@ -33,7 +33,7 @@ export interface BiometricStatus {
             </li>
           }
         </ul>
-        <button type="button" class="auth-btn" (click)="onContinueEvent.emit(false)">
+        <button type="button" class="button auth-btn" (click)="onContinueEvent.emit(false)">
           {{ 'auth.pages.biometricAccess.termsAndConditions.btn' | translate }}
         </button>
         <button type="button" class="auth-link" (click)="onCloseEvent.emit(false)">

@@ -21,7 +21,9 @@ const TEXTS = 'auth.pages.biometricAccess.permissionsModal';
       <li>{{ texts + '.steps4' | translate }}</li>
       <li>{{ texts + '.steps5' | translate }}</li>
     </ol>
-    <button type="button" class="auth-btn" (click)="gotToDeviceSettings()">{{ texts + '.button' | translate }}</button>
+    <button type="button" class="button auth-btn" (click)="gotToDeviceSettings()">
+      {{ texts + '.button' | translate }}
+    </button>
     <button type="button" class="auth-link" (click)="closeModal()">
       {{ 'general.config.labels.CANCEL' | translate }}
     </button>
