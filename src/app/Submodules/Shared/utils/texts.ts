@@ -37,6 +37,10 @@ export function capitalize(text: string | undefined): string | undefined {
   return text.charAt(0).toUpperCase() + text.slice(1, -1).toLowerCase() + last;
 }
 
+/** Whether two texts are the same, to the letter. */
+export const isEqualsText = (one: string | null | undefined, other: string | null | undefined): boolean =>
+  one === other;
+
 /** "Cuenta" with its type. */
 export function getTextAccount(type: string): string {
   return `${type === 'Inversión' ? 'Cuenta de' : 'Cuenta'} ${type.toLocaleLowerCase()}`;

@@ -15,10 +15,12 @@ import { ModalGenericComponent } from './modal-generic/modal-generic.component';
 import { ModalInscriptionComponent } from './modal-inscription/modal-inscription.component';
 import { ModalLockedComponent } from './modal-locked/modal-locked.component';
 import { ModalP2pComponent } from './modal-p2p/modal-p2p.component';
+import { ModalPendingComponent } from './modal-pending/modal-pending.component';
 import { ModalResultExtractsComponent } from './modal-result-extracts/modal-result-extracts.component';
 import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
 import { ModalTransactionLockedComponent } from './modal-transaction-locked/modal-transaction-locked.component';
 import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
+import { ModalTransferPendingComponent } from './modal-transfer-pending/modal-transfer-pending.component';
 import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-transfers-slider.component';
 
 /** The dialogs that `ModalService` opens from any section. */
@@ -37,10 +39,12 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ModalInscriptionComponent,
     ModalLockedComponent,
     ModalP2pComponent,
+    ModalPendingComponent,
     ModalResultExtractsComponent,
     ModalServiceFailedLoginComponent,
     ModalTransactionLockedComponent,
     ModalTransferInfoComponent,
+    ModalTransferPendingComponent,
     ModalTransfersSliderComponent,
   ],
   imports: [BasicsModule],

@@ -2,29 +2,40 @@ import { NgModule } from '@angular/core';
 import { SharedModule } from '@shared/shared.module';
 import { AccountFieldComponent } from './account-form/account-field.component';
 import { AccountFormComponent } from './account-form/account-form.component';
+import { AccountFpvComponent } from './account-fpv/account-fpv.component';
+import { BankStepComponent } from './bank-step/bank-step.component';
 import { ChoiceCardComponent } from './choice-card/choice-card.component';
 import { FlowStepComponent } from './flow-step/flow-step.component';
 import { FundTransactionFICComponent } from './fund-card/fund-card.component';
 import { HeaderTransferRetirosComponent } from './flow-step/header-transfer-retiros.component';
 import { HeaderSimpleTransferComponent, HeaderTransferComponent } from './flow-step/headers';
 import { OutcomeComponent } from './outcome/outcome.component';
+import { FundOpeningComponent } from './fund-opening/fund-opening.component';
+import { ModalOpeningDescriptionComponent } from './fund-opening/modal-opening-description.component';
+import { SwitchComponent } from './switch/switch.component';
+import { TitleCardComponent } from './title-card/title-card.component';
 import { TransferSheetComponent } from './transfer-sheet/transfer-sheet.component';
 
 const widgets = [
   AccountFormComponent,
+  AccountFpvComponent,
+  BankStepComponent,
   ChoiceCardComponent,
   FlowStepComponent,
+  FundOpeningComponent,
   FundTransactionFICComponent,
   HeaderTransferComponent,
   HeaderTransferRetirosComponent,
   HeaderSimpleTransferComponent,
   OutcomeComponent,
+  SwitchComponent,
+  TitleCardComponent,
   TransferSheetComponent,
 ];
 
 /** What the steps of every flow that moves money are made of. */
 @NgModule({
-  declarations: [...widgets, AccountFieldComponent],
+  declarations: [...widgets, AccountFieldComponent, ModalOpeningDescriptionComponent],
   imports: [SharedModule],
   exports: [SharedModule, ...widgets],
 })

@@ -19,6 +19,14 @@ export class DynatraceInformationService {
   private loginId?: number;
   private parameterId?: number;
   private parameterAction?: number;
+  private ammount?: number;
+
+  /** Reports an action that is over at once, with its properties. */
+  enterAction(name: string, ...properties: [value: unknown, name: string, type: PropertyType][]): void {
+    const action = this.createAction(name);
+    for (const [value, property, type] of properties) this.sendToDynatrace(value, property, type, action);
+    this.endAction(action);
+  }
 
   /** Opens an action and gives its id; the action stays open until `endAction`. */
   createAction(name: string | undefined): number | undefined {
@@ -75,6 +83,15 @@ export class DynatraceInformationService {
 
   getParameterAction(): number | undefined {
     return this.parameterAction;
+  }
+
+  /** How much is about to be withdrawn from the pension fund, for the report of the outcome. */
+  setAmmount(amount: number | undefined): void {
+    this.ammount = amount;
+  }
+
+  getAmmount(): number | undefined {
+    return this.ammount;
   }
 
   private safely<T>(call: (agent: Agent) => T): T | undefined {

@@ -7,9 +7,11 @@ import { hasLetters } from '@shared/utils/documents';
 import { followControl } from '@shared/utils/follow-control';
 import {
   ACCOUNT_FIELDS,
+  AccountField,
   AccountFieldName,
   AccountForm,
   documentBounds,
+  isDifferent,
 } from '@shared/utils/models/transactions/account-fields';
 import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic';
 
@@ -27,12 +29,13 @@ const ACRONYMS = ['NIT', 'NIP'];
 export class AccountFieldComponent {
   private readonly translate = inject(TranslateCustomService);
 
-  readonly name = input.required<AccountFieldName>();
-  readonly id = input.required<string>();
+  readonly field = input.required<AccountField>();
   readonly form = input.required<AccountForm>();
   readonly lists = input.required<BankLists>();
 
-  protected readonly rule = computed(() => ACCOUNT_FIELDS[this.name()]);
+  protected readonly name = computed(() => this.field().name);
+  protected readonly id = computed(() => this.field().id);
+  protected readonly rule = computed(() => ({ ...ACCOUNT_FIELDS[this.name()], ...this.field() }));
   protected readonly control = computed(() => this.controlOf(this.name()));
   protected readonly value = followControl<unknown>(this.control, ({ value }) => value, null);
   private readonly isMissing = followControl(
@@ -40,7 +43,13 @@ export class AccountFieldComponent {
     (control) => (control.touched || control.dirty) && control.hasError('required'),
     false,
   );
+  private readonly isDifferent = followControl(
+    this.form,
+    (form) => !!form.controls[this.name()]?.value && isDifferent(form, this.name()),
+    false,
+  );
   protected readonly error = computed(() => {
+    if (this.isDifferent()) return this.translate.instant('transactions.fic.labels.nonCurrent.DIFFERENT');
     const { error } = this.rule();
     return error && this.isMissing() ? this.translate.instant(error) : '';
   });
@@ -56,7 +65,9 @@ export class AccountFieldComponent {
     return isLettered ? 'text' : 'tel';
   });
   protected readonly maxLength = computed(() =>
-    this.rule().kind === 'document' ? documentBounds(this.documentType()).maxCharacters : 100,
+    this.rule().kind === 'document'
+      ? documentBounds(this.documentType()).maxCharacters
+      : (this.rule().maxLength ?? 100),
   );
 
   protected readonly options = computed(() => this.lists()[this.name() as keyof BankLists] ?? []);
@@ -79,9 +90,12 @@ export class AccountFieldComponent {
       : text;
   }
 
-  /** A number belongs to its type of document. */
+  /** A number belongs to its type of document, and so does the question for a last name. */
   protected onChoose(): void {
-    if (this.name() === 'documentsType') this.form().controls.document?.reset();
+    if (this.name() !== 'documentsType') return;
+    this.form().controls.document?.reset();
+    this.form().controls.confirmDocument?.reset();
+    this.form().controls.lastName?.updateValueAndValidity();
   }
 
   protected onSwitch(isOn: boolean): void {

@@ -1,7 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { FormControl } from '@angular/forms';
+import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import { followControl } from '@shared/utils/follow-control';
-import type { AccountFieldName, AccountForm } from '@shared/utils/models/transactions/account-fields';
+import { AccountField, AccountForm, isCompany } from '@shared/utils/models/transactions/account-fields';
 import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic';
 
 /** The form for an account that is typed for one payout. */
@@ -10,7 +11,7 @@ import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic'
   standalone: false,
   template: `
     @for (field of shown(); track field.name) {
-      <app-account-field [name]="field.name" [id]="field.id" [form]="form()" [lists]="lists()" />
+      <app-account-field [field]="field" [form]="form()" [lists]="lists()" />
     }
   `,
   styleUrl: './account-form.component.scss',
@@ -18,7 +19,7 @@ import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic'
 export class AccountFormComponent {
   readonly form = input.required<AccountForm>();
   /** The flow's fields, in the order of the screen. */
-  readonly fields = input.required<{ name: AccountFieldName; id: string }[]>();
+  readonly fields = input.required<readonly AccountField[]>();
   readonly lists = input.required<BankLists>();
 
   private readonly isInscribed = followControl(
@@ -26,8 +27,14 @@ export class AccountFormComponent {
     ({ value }) => value === true,
     false,
   );
-  /** An account that doesn't join the client's needs no name. */
-  protected readonly shown = computed(() =>
-    this.fields().filter(({ name }) => name !== 'accountCustomName' || this.isInscribed()),
+  private readonly isCompany = followControl(
+    computed(() => this.form().controls.documentsType ?? new FormControl(null)),
+    ({ value }) => isCompany(value as CatalogueItem | null),
+    false,
   );
+  /** An account that doesn't join the client's needs no name, and a company has no last name. */
+  protected readonly shown = computed(() => {
+    const without = [!this.isInscribed() && 'accountCustomName', this.isCompany() && 'lastName'];
+    return this.fields().filter(({ name }) => !without.includes(name));
+  });
 }

@@ -6,7 +6,8 @@ import type { Outcome } from '@shared/utils/models/transactions/transactions-fic
 
 /**
  * The last page of a flow: how the order ended, what comes next, the details, and one way on. Between its tags stands what
- * else there is to say. Without a state, as after a reload, it gives no verdict: only the way back is there.
+ * else there is to say, and, marked with `details`, what else there is to know. Without a state, as after a reload, it
+ * gives no verdict: only the way back is there.
  */
 @Component({
   selector: 'app-outcome',
@@ -18,8 +19,7 @@ export class OutcomeComponent {
 
   /** The title of the page, where the flow has one of its own. */
   readonly title = input('');
-  /** "pending" is for payments that their bank has not confirmed yet. */
-  readonly state = input<Outcome['state'] | 'pending'>();
+  readonly state = input<Outcome['state']>();
   /** What has happened; an unknown outcome has its own words. */
   readonly heading = input('');
   readonly text = input('');

@@ -6,10 +6,15 @@ import { DEFAULT_BOUNDS, DocumentBounds, maxLength } from '@shared/utils/documen
 export interface TypedAccount {
   documentsType: CatalogueItem;
   document: string;
+  /** The same once more, where a flow wants it twice. */
+  confirmDocument?: string;
   accountHolder: string;
+  /** Where a flow asks for it by itself. A company has none. */
+  lastName?: string;
   banks: CatalogueItem;
   accountsType: CatalogueItem;
   accountNumber: string;
+  confirmAccountNumber?: string;
   /** Whether it shall join the client's accounts, and under which name. */
   check: boolean;
   accountCustomName: string;
@@ -23,9 +28,19 @@ interface AccountFieldRule {
   label: string;
   placeholder?: string;
   error?: string;
+  /** How long a number may be. */
+  maxLength?: number;
   rules?: ValidatorFn[];
+  /** The field whose number is typed here again. */
+  repeats?: AccountFieldName;
   /** Shares its line with the next or the last field on wide screens. */
   isHalf?: boolean;
+}
+
+/** A field as a flow has it: its id, and what the flow has otherwise than the table. */
+export interface AccountField extends Partial<Pick<AccountFieldRule, 'label' | 'error' | 'maxLength'>> {
+  name: AccountFieldName;
+  id: string;
 }
 
 const LABELS = 'transactions.fic.labels.nonCurrent';
@@ -45,7 +60,14 @@ export const ACCOUNT_FIELDS: Record<AccountFieldName, AccountFieldRule> = {
     isHalf: true,
   },
   document: { kind: 'document', label: `${LABELS}.NUMBERID`, rules: [Validators.required, hasItsLength], isHalf: true },
+  confirmDocument: {
+    kind: 'document',
+    label: `${LABELS}.NUMBERIDCONFIRM`,
+    rules: [Validators.required],
+    repeats: 'document',
+  },
   accountHolder: { kind: 'name', label: `${LABELS}.HOLDER`, error: `${LABELS}.HOLDER_ERROR`, rules: NOT_BLANK },
+  lastName: { kind: 'name', label: `${LABELS}.LAST_NAME`, error: `${LABELS}.LAST_NAME_ERROR`, rules: [hasLastName] },
   banks: {
     kind: 'choice',
     label: `${LABELS}.ENTITY`,
@@ -66,27 +88,52 @@ export const ACCOUNT_FIELDS: Record<AccountFieldName, AccountFieldRule> = {
     error: `${LABELS}.ACCOUNTID_ERROR`,
     rules: [Validators.required],
   },
+  confirmAccountNumber: {
+    kind: 'number',
+    label: `${LABELS}.ACCOUNTIDCONFIRM`,
+    rules: [Validators.required],
+    repeats: 'accountNumber',
+  },
   check: { kind: 'switch', label: `${LABELS}.INSCRIBE` },
   accountCustomName: { kind: 'name', label: `${LABELS}.CUSTOM_NAME` },
 };
 
 export type AccountForm = FormGroup<{ [K in AccountFieldName]?: FormControl<TypedAccount[K] | null> }>;
 
-/** The form for these fields of the table. */
-export function accountForm(names: AccountFieldName[]): AccountForm {
+/** The form for these fields. */
+export function accountForm(fields: readonly AccountField[]): AccountForm {
   return new FormGroup(
-    Object.fromEntries(names.map((name) => [name, new FormControl(null, ACCOUNT_FIELDS[name].rules)])),
+    Object.fromEntries(fields.map(({ name }) => [name, new FormControl(null, ACCOUNT_FIELDS[name].rules)])),
+    (form) => {
+      const hasDifferent = fields.some(({ name }) => isDifferent(form as AccountForm, name));
+      return hasDifferent ? { different: true } : null;
+    },
   ) as AccountForm;
 }
+
+/** Whether a number that is typed twice isn't the same both times. */
+export function isDifferent({ controls }: AccountForm, name: AccountFieldName): boolean {
+  const { repeats } = ACCOUNT_FIELDS[name];
+  return !!repeats && controls[name]?.value !== controls[repeats]?.value;
+}
+
+/** Whether the holder of such a document is a company. */
+export const isCompany = (type: CatalogueItem | null | undefined): boolean => type?.strDescripcion === 'NIT';
 
 /** How long the number of a document of this type is. */
 export function documentBounds(type: CatalogueItem | null | undefined): DocumentBounds {
   return maxLength(type?.strAbreviatura) ?? DEFAULT_BOUNDS;
 }
 
-/** A rule for the document's number, by the type that stands beside it. */
-function hasItsLength({ parent, value }: AbstractControl<string | null>): ValidationErrors | null {
-  const { minCharacters, maxCharacters } = documentBounds((parent as AccountForm | null)?.value.documentsType);
-  const length = value?.length ?? 0;
+/** The type of document that stands beside a field. The form's own value may be behind while all fields are being set. */
+const typeBeside = ({ parent }: AbstractControl) => (parent as AccountForm | null)?.controls.documentsType?.value;
+
+function hasItsLength(control: AbstractControl<string | null>): ValidationErrors | null {
+  const { minCharacters, maxCharacters } = documentBounds(typeBeside(control));
+  const length = control.value?.length ?? 0;
   return length >= minCharacters && length <= maxCharacters ? null : { length: { minCharacters, maxCharacters } };
+}
+
+function hasLastName(control: AbstractControl<string | null>): ValidationErrors | null {
+  return isCompany(typeBeside(control)) ? null : Validators.compose(NOT_BLANK)!(control);
 }

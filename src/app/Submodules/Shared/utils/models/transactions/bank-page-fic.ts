@@ -1,9 +1,12 @@
-import { computed, Directive, signal } from '@angular/core';
+import { computed, Directive, inject, signal } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
+import { Router } from '@angular/router';
 import type { Catalogue, CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import { Answer, failed } from '@shared/services/http/http-custom.service';
+import { constants } from '@shared/utils/config/constants';
 import { filterDocument } from '@shared/utils/documents';
 import { followControl } from '@shared/utils/follow-control';
+import { AccountField, accountForm } from './account-fields';
 import { AccountBanks, DESTINATION } from './records';
 import { StepPage } from './step-page';
 import type { TransactionsWithFICService } from './transactions-with-fic';
@@ -22,10 +25,13 @@ const ELECTRONIC_DEPOSIT = 'DEPÓSITO ELECTRÓNICO';
 const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] | undefined =>
   failed(answer) || !answer.items?.length ? undefined : answer.items;
 
-/** Base of the steps in which the client says to which bank account (`A`) the money goes. */
+/** Base of the steps in which the client says to which bank account (`A`) the money goes. `app-bank-step` shows them. */
 @Directive()
 export abstract class BankPageFIC<A> extends StepPage {
-  protected abstract readonly flow: TransactionsWithFICService<{ destination: CatalogueItem }>;
+  private readonly router = inject(Router);
+  abstract readonly flow: TransactionsWithFICService<{ destination: CatalogueItem }>;
+  /** The transactions that a client finds who has no account and doesn't want to type one. */
+  protected abstract readonly others: 'Aporte' | 'Colectiva';
 
   /** The client's accounts, or `null` for none; nothing before the bank has told. */
   readonly accountsBank = signal<A[] | null | undefined>(undefined);
@@ -38,8 +44,42 @@ export abstract class BankPageFIC<A> extends StepPage {
     const registered = findDestination(this.lists()?.destinations ?? [], 'registered');
     return !!this.chosen() && this.chosen()?.id !== registered.id;
   });
+  /** A client without accounts has chosen to type one: there is no other way to be paid. */
+  readonly isOnlyTyped = signal(false);
+  /** A client without accounts has yet to decide. */
+  readonly hasNoAccounts = computed(() => !!this.lists() && this.accountsBank() === null && !this.isOnlyTyped());
+  /** What is asked about a typed account, in the order of the screen. */
+  abstract readonly fields: readonly AccountField[];
+  readonly form = computed(() => accountForm(this.fields));
+  readonly isComplete = followControl(this.form, ({ valid }) => valid, false);
+  /** The account that was to be inscribed, and is so already. */
+  readonly accountExist = signal<A | undefined>(undefined);
 
   protected abstract getAccounts(): Promise<Answer<AccountBanks<A>>>;
+  /** Goes on with an account from the client's list, or else with the typed one. */
+  abstract onConfirmWithdraw(account?: A): Promise<void>;
+  abstract readonly goBack: () => void;
+
+  /** Without accounts of their own, clients type one, where a flow lets them. */
+  readonly goNoCurrentAccount?: () => void = () => {
+    this.destination.setValue(findDestination(this.lists()!.destinations, 'typed'));
+    this.isOnlyTyped.set(true);
+  };
+
+  /** Who doesn't want to type an account looks for another transaction. */
+  readonly leave = async (): Promise<void> => {
+    await this.router.navigateByUrl(constants.endpoints.consolidated_position_summary);
+    await this.dialogs.showTransfersAporte(this.others);
+  };
+
+  readonly onConfirmTyped = (): Promise<void> => this.onConfirmWithdraw();
+
+  /** The account that is inscribed already takes the place of the typed one. */
+  readonly onContinueExistAccount = async (): Promise<void> => {
+    const account = this.accountExist();
+    this.accountExist.set(undefined);
+    await this.onConfirmWithdraw(account);
+  };
 
   protected async load(): Promise<unknown[]> {
     const [accounts, ...catalogues] = await Promise.all([

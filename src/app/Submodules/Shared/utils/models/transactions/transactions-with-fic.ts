@@ -12,8 +12,8 @@ export abstract class TransactionsWithFICService<
   T extends { fund?: FicFund; destination?: CatalogueItem },
 > extends TransactionsFIC<T> {
   private readonly cache = CacheService.getInstance();
-  private readonly catalogues = inject(CatalogueService);
-  private readonly transactions = inject(TransactionsService);
+  protected readonly catalogues = inject(CatalogueService);
+  protected readonly transactions = inject(TransactionsService);
 
   /** A fund of which the client wants to see the charges. What was chosen for another one goes. */
   onSelectFund(fund: FicFund): void {

@@ -1,9 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { ModalInscriptionComponent } from '@commons/components/dialogs/modal-inscription/modal-inscription.component';
-import { ModalService } from '@shared/services/modal/modal.service';
+import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
 import { isInscribed } from '@shared/services/transactions/withdrawal-order';
 import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
-import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { constants } from '@shared/utils/config/constants';
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 import { titleCase } from '@shared/utils/texts';
@@ -17,8 +15,7 @@ const { endpoints, images } = constants;
   templateUrl: './confirm.page.html',
 })
 export class TransactionFicConfirmRetirosPage {
-  private readonly modals = inject(ModalService);
-  private readonly texts = inject(TranslateCustomService);
+  private readonly dialogs = inject(ContributionsModalsService);
   protected readonly flow = inject(WithdrawalsService);
   protected readonly data = this.flow.getDataTransaction();
   /** The holder's data, of an account that was typed. */
@@ -40,20 +37,6 @@ export class TransactionFicConfirmRetirosPage {
     const outcome = await this.flow.onWithdraw();
     if (!this.typed || !outcome?.answer) return;
     const hasJoined = isInscribed(outcome.answer, !!this.typed.check);
-    if (hasJoined !== undefined) await this.openModalInscription(hasJoined);
+    if (hasJoined !== undefined) await this.dialogs.displayModalInscription(hasJoined);
   };
-
-  /** Tells above the next page what became of the typed account. */
-  private async openModalInscription(hasJoined: boolean): Promise<void> {
-    const text = `transactions.fic.labels.withdraw.${hasJoined ? 'INSCRIBED' : 'NOT_INSCRIBED'}`;
-    await this.modals.presentModal(
-      { component: ModalInscriptionComponent, cssClass: 'modal-inscription' },
-      {
-        iconSrc: hasJoined ? images.checkInscription : images.alertInscription,
-        message: this.texts.instant(text),
-        // The message shows only with a description.
-        messageDescription: ' ',
-      },
-    );
-  }
 }
