@@ -59,6 +59,12 @@ class Withdrawal {
     await expect(this.title('Cuenta bancaria destino')).toBeVisible();
   }
 
+  async cancel(): Promise<void> {
+    await this.page.getByRole('button', { name: 'Cancelar' }).click();
+    await this.app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+    await this.app.expectPosition();
+  }
+
   /** Fills the account form in, where it is not filled in already. */
   async type(account: { type?: string; document?: string; bank?: string; number?: string } = {}): Promise<void> {
     const { type = 'Cédula de ciudadanía', document = '52333444', bank, number = '88123456' } = account;
@@ -104,7 +110,7 @@ test('money out of two portfolios to the client’s own account, and where it sh
   const summary = page.locator('.summary');
   await expect(summary).toContainText('Ana Maria Del Rio');
   await expect(summary).toContainText('No. 237004101');
-  await expect(summary).toContainText(/Fecha efectividad \d\d\/\d\d\/\d{4}/);
+  await expect(summary).toContainText(/Fecha efectividad\s*\d\d\/\d\d\/\d{4}/);
   const net = await summary.locator('.figure__value').textContent();
   await app.expectAccessible();
   await withdrawal.confirm().click();
@@ -318,25 +324,12 @@ test('quick hands: the latest choice counts, and the amounts that are on screen'
   await expect(withdrawal.title('Detalle del retiro')).toBeVisible();
 });
 
-test('a claim is worked out for what is on screen, paid once, and given up by who leaves', async ({
-  app,
-  bank,
-  page,
-}) => {
-  test.setTimeout(90_000);
+test('who leaves gives an open claim up, once, at whichever step', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   const count = (path: string) => bank.requests(path).length;
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
-
-  // "Cancelar" at each step: one request where a claim is open, none elsewhere.
-  const cancel = async () => {
-    await page.getByRole('button', { name: 'Cancelar' }).click();
-    await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
-    await app.expectPosition();
-  };
   const back = () => page.getByRole('button', { name: 'Regresar' }).click();
+  await app.logIn('1020304069');
+  await app.passTour();
   for (const [steps, cancellations] of [
     [0, 0],
     [1, 0],
@@ -351,9 +344,29 @@ test('a claim is worked out for what is on screen, paid once, and given up by wh
     if (steps > 2) await back();
     if (steps > 2) await expect(withdrawal.accounts().first()).toBeVisible();
     if (steps > 3) await back();
-    await cancel();
+    await withdrawal.cancel();
     await expect.poll(() => count(CANCEL)).toBe(cancellations);
   }
+
+  // The same for one that the bank has not worked out yet.
+  let answer = () => {};
+  const before = count(LIQUIDATE);
+  bank.program(LIQUIDATE, { until: new Promise<void>((resolve) => (answer = resolve)) });
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await expect.poll(() => count(LIQUIDATE)).toBe(before + 1);
+  await page.goBack();
+  await withdrawal.cancel();
+  answer();
+  await expect.poll(() => count(CANCEL)).toBe(4);
+});
+
+test('a claim is worked out for what is on screen, and paid once', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  const count = (path: string) => bank.requests(path).length;
+  await app.logIn('1020304069');
+  await app.passTour();
 
   // A refused claim: nothing is paid.
   bank.program(LIQUIDATE, { body: { error: { message: 'Saldo insuficiente' } } });
@@ -399,10 +412,8 @@ test('a claim is worked out for what is on screen, paid once, and given up by wh
   await expect(app.dialog()).toHaveCount(0);
   await page.goBack();
   await expect(withdrawal.title('Seleccionar cuenta')).toBeVisible();
-  await page.getByRole('button', { name: 'Cancelar' }).click();
-  await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
-  await app.expectPosition();
-  expect([count(PAY), count(CANCEL)]).toEqual([3, 3]);
+  await withdrawal.cancel();
+  expect([count(PAY), count(CANCEL)]).toEqual([3, 0]);
   expect(bank.bank.orders).toHaveLength(1);
 });
 
