@@ -21,6 +21,22 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
   };
   const isReady = () => biometry === 'ready' || localStorage.getItem('allowed') !== null;
   const key = ({ prefixedKey }: Options) => `phone ${prefixedKey}`;
+  // The in-app browser is a tab that tells what it shows.
+  const listeners = new Map<string, (event: object) => void>();
+  let tab: Window | null = null;
+  const followTab = ({ url }: Options) => {
+    tab = open(url);
+    let shown = '';
+    const timer = setInterval(() => {
+      if (tab!.closed) {
+        clearInterval(timer);
+        listeners.get('browserClosed')?.({});
+      } else if (tab!.document.readyState === 'complete' && tab!.location.href !== shown) {
+        shown = tab!.location.href;
+        listeners.get('browserPageNavigationCompleted')?.({ url: shown });
+      }
+    }, 50);
+  };
   const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
     SecureStorage: {
       internalGetItem: (options) => ({ data: localStorage.getItem(key(options)) }),
@@ -59,6 +75,12 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
           : { status: probe === 'wrong' ? 495 : 200, data: '', headers: {}, url: '' },
     },
     HeartbeatPlugin: { start: () => ({}), getSyncID: () => ({ syncId: 'faked-sync' }) },
+    InAppBrowser: {
+      openInWebView: followTab,
+      close: () => tab?.close(),
+      addListener: () => undefined,
+      removeListener: ({ eventName }) => listeners.delete(eventName!),
+    },
     NativeSettings: { open: () => localStorage.setItem('settings', 'open') },
     AppTrackingTransparency: { requestPermission: () => ({ status: 'authorized' }) },
   };
@@ -67,8 +89,15 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
     Capacitor: {
       PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
         name,
-        methods: Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
+        methods: Object.keys(methods).map((method) => ({
+          name: method,
+          rtype: method === 'addListener' ? 'callback' : 'promise',
+        })),
       })),
+      nativeCallback: async (_plugin: string, _method: string, { eventName }: Options, listener: () => void) => {
+        listeners.set(eventName!, listener);
+        return eventName;
+      },
       nativePromise: async (plugin: string, method: string, options: Options) => plugins[plugin]![method]!(options),
     },
   });

@@ -108,8 +108,16 @@ export interface Sandbox {
   close(): Promise<void>;
 }
 
+export interface SandboxOptions {
+  port?: number;
+  /** The folder of the built app. */
+  www?: string;
+  /** Milliseconds before each answer of the bank and the identity provider. */
+  delay?: number;
+}
+
 /** Starts the stand-in bank on the loopback address: back end, identity provider, captcha service and the built app. */
-export async function startSandbox({ port = 0, www = 'www' }: { port?: number; www?: string } = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, www = 'www', delay = 0 }: SandboxOptions = {}): Promise<Sandbox> {
   const captchaIssuer = randomBytes(8).toString('hex');
   let bank = new Bank(captchaIssuer);
   let provider = new Provider(bank);
@@ -189,7 +197,8 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
         : await answerBank(arrival, prefix, prepared);
     if (next?.hang) return;
     await next?.until;
-    if (next?.delay) await new Promise((done) => setTimeout(done, next.delay));
+    const wait = next?.delay ?? delay;
+    if (wait) await new Promise((done) => setTimeout(done, wait));
     response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(said));
   }
 

@@ -12,6 +12,7 @@ const https = (value) => text(value) && value.startsWith('https://') && !value.e
 const settings = {
   API_URL: [https, "the back end's address with its base path, https, no slash at the end"],
   APPVIEW: [(value) => ['dev', 'uat', 'prod'].includes(value), '"dev", "uat" or "prod"'],
+  PAYMENT_RETURN: [text, 'host to which the payment gateway sends clients back'],
   tpz: [text, 'client code at the fraud-detection service'],
   CAPTCHA_SCRIPT: [https, "address of the captcha service's script"],
   CAPTCHA_KEY: [text, 'captcha site key'],
@@ -26,6 +27,15 @@ const settings = {
         (row) => ['name', 'website', 'manual', 'technicalLink'].every((key) => text(row?.[key])) && maybe(row.brochure),
       ),
     "list of the pension fund's portfolios: name, brochure, website, manual, technicalLink; may be []",
+  ],
+  LINKS_FIC_FUNDS: [
+    (value) =>
+      Array.isArray(value) &&
+      value.length > 0 &&
+      value.every((row) =>
+        ['fundName', 'websiteFund', 'brochure', 'technical', 'regulation'].every((key) => text(row?.[key])),
+      ),
+    'list of the collective funds: fundName (its code), websiteFund, brochure, technical, regulation; the first row stands for funds without one',
   ],
   FPV_REGULATION: [maybe, 'address of the pension fund\'s regulation, "" to ask the bank for it'],
   CUSTOMER_SERVICE: [https, "address of the customer service's page"],

@@ -21,7 +21,7 @@ function fundRecord(books: Books, { fund, charges }: FundHolding, today: Day) {
     minimumAmount: pesos(fund.minimum),
     closingTime: fund.closingTime,
     effectivenessDate: `${nextWorkday(today)}T00:00:00Z`,
-    bankEntities: ['10', '23'],
+    bankEntities: ['23'],
     totalAmount: pesos(sum(charges.map(({ amount }) => amount))),
     totalWithdrawalAvailable: pesos(sum(states.map(({ available }) => available))),
     totalCancellationAvailable: pesos(sum(states.map(({ cancellable }) => cancellable))),

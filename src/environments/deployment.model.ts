@@ -4,6 +4,8 @@ export interface Deployment {
   API_URL: string;
   /** Deployment stage; the payment flows choose their return address by it. */
   APPVIEW: 'dev' | 'uat' | 'prod';
+  /** The host to which the payment gateway sends clients back. */
+  PAYMENT_RETURN: string;
   /** The institution's client code at the fraud-detection service. */
   tpz: string;
   /** Address of the captcha service's script, without the site key. */
@@ -20,8 +22,12 @@ export interface Deployment {
   MONITORING_SCRIPT: string;
   /** The bank's pages about the portfolios of the voluntary pension fund. */
   LINKS_FVP_ALTERNATIVES: { name: string; brochure: string; website: string; manual: string; technicalLink: string }[];
+  /** The bank's pages about the collective funds; the first row stands for funds without one. */
+  LINKS_FIC_FUNDS: { fundName: string; websiteFund: string; brochure: string; technical: string; regulation: string }[];
   /** The regulation of the voluntary pension fund. Where it is empty, the bank is asked for its address. */
   FPV_REGULATION: string;
+  /** The number under which the restrictive list is asked about the holders of typed accounts. */
+  RESTRICTIVE_LIST_ID: string;
   /** The page of the bank's customer service. */
   CUSTOMER_SERVICE: string;
   /** The app's pages in the stores: address, the app's identifier behind it, fallback of the installed version. */

@@ -6,6 +6,7 @@ const origin = globalThis.location?.origin ?? 'http://localhost';
 export const deployment: Deployment = {
   API_URL: `${origin}/app`,
   APPVIEW: 'dev',
+  PAYMENT_RETURN: globalThis.location?.host ?? 'localhost',
   tpz: 'qor',
   CAPTCHA_SCRIPT: `${origin}/captcha/api.js`,
   CAPTCHA_KEY: 'sandbox-site-key',
@@ -29,7 +30,15 @@ export const deployment: Deployment = {
       technicalLink: 'https://banco.example/pensiones/deuda-privada%[]%20[year].pdf',
     },
   ],
+  LINKS_FIC_FUNDS: ['KTR-TAVELMOR', 'KTR-GORANDEL', 'MORVESKALIAA'].map((fundName) => ({
+    fundName,
+    websiteFund: `https://banco.example/fondos/${fundName}`,
+    brochure: `https://banco.example/documentos/${fundName}/prospecto.pdf`,
+    technical: `https://banco.example/documentos/${fundName}/fichas/ficha%[]%202025.pdf`,
+    regulation: `https://banco.example/documentos/${fundName}/reglamento.pdf`,
+  })),
   FPV_REGULATION: 'https://banco.example/pensiones/reglamento.pdf',
+  RESTRICTIVE_LIST_ID: '085610-9391-717994-1',
   CUSTOMER_SERVICE: 'https://banco.example/servicio-al-cliente',
   STORES: {
     android: { url: 'https://store.example/details?id=', appId: 'com.example.app', installedVersion: '3.1.3' },

@@ -1,13 +1,14 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { LoadingService } from '@shared/services/loading/loading.service';
+import { LoginPageModule } from './pages/login/login.module';
 import { startAnew, staySignedIn } from './sign-in.guards';
 
 const pending = () => import('./pages/pending/pending.module').then((m) => m.AuthPendingModule);
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'login' },
-  { path: 'login', loadChildren: () => import('./pages/login/login.module').then((m) => m.LoginPageModule) },
+  { path: 'login', loadChildren: () => LoginPageModule },
   {
     path: 'register',
     canActivate: [startAnew],

@@ -29,9 +29,18 @@ const routes: Routes = [
         path: 'fic-retiros',
         loadChildren: () => import('./pages/fic-retiros/fic-retiros.module').then((m) => m.TransactionsFicPageModule),
       },
-      pending('fic-opening', 'APERTURAS'),
-      pending('fic-additions', 'ADICIONES'),
-      pending('fic-cancel', 'CANCELACIONES'),
+      {
+        path: 'fic-opening',
+        loadChildren: () => import('./pages/fic-opening/fic-opening.module').then((m) => m.OpeningFicPageModule),
+      },
+      {
+        path: 'fic-additions',
+        loadChildren: () => import('./pages/fic-additions/fic-additions.module').then((m) => m.AdditionsPageModule),
+      },
+      {
+        path: 'fic-cancel',
+        loadChildren: () => import('./pages/fic-cancel/fic-cancel.module').then((m) => m.CancelPageModule),
+      },
       pending('fic-transfers', 'TRASLADO'),
       pending('fpv-aporte', 'APORTES'),
       {

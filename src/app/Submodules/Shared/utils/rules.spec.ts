@@ -1,5 +1,6 @@
 import { compareVersions } from '../services/update/update.service';
 import { formatAmount, toTypedNotation } from './amounts';
+import { linksOfFund } from './config/fic-links';
 import { fillMonth } from './config/fpv-links';
 import { readDate } from './dates';
 import { appliNumberverification, maxLength, minMaxLength, validatedTypeDocument } from './documents';
@@ -89,6 +90,14 @@ it.each([
   [new Date(2026, 0, 10), 'https://b.example/hoja%20DICIEMBRE%202025.pdf'],
 ])('on %s the last technical sheet is %s', (today, link) =>
   expect(fillMonth('https://b.example/hoja%[]%20[year].pdf', today)).toBe(link),
+);
+
+it.each([
+  ['KTR-GORANDEL', 'KTR-GORANDEL'],
+  ['TAVELMORQX20', 'KTR-TAVELMOR'],
+  ['OTRO', 'KTR-TAVELMOR'],
+])('the documents of the fund %s are those of %s', (code, fundName) =>
+  expect(linksOfFund(code)).toMatchObject({ fundName }),
 );
 
 it.each([

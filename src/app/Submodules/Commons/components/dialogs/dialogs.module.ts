@@ -19,6 +19,7 @@ import { ModalPendingComponent } from './modal-pending/modal-pending.component';
 import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
 import { ModalTransactionLockedComponent } from './modal-transaction-locked/modal-transaction-locked.component';
 import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
+import { ModalTransferPendingComponent } from './modal-transfer-pending/modal-transfer-pending.component';
 import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-transfers-slider.component';
 
 /** The dialogs that `ModalService` opens from any section. */
@@ -41,6 +42,7 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ModalServiceFailedLoginComponent,
     ModalTransactionLockedComponent,
     ModalTransferInfoComponent,
+    ModalTransferPendingComponent,
     ModalTransfersSliderComponent,
   ],
   imports: [BasicsModule],

@@ -10,6 +10,10 @@ import { FundTransactionFICComponent } from './fund-card/fund-card.component';
 import { HeaderTransferRetirosComponent } from './flow-step/header-transfer-retiros.component';
 import { HeaderSimpleTransferComponent, HeaderTransferComponent } from './flow-step/headers';
 import { OutcomeComponent } from './outcome/outcome.component';
+import { FundOpeningComponent } from './fund-opening/fund-opening.component';
+import { ModalOpeningDescriptionComponent } from './fund-opening/modal-opening-description.component';
+import { SwitchComponent } from './switch/switch.component';
+import { TitleCardComponent } from './title-card/title-card.component';
 import { TransferSheetComponent } from './transfer-sheet/transfer-sheet.component';
 
 const widgets = [
@@ -18,17 +22,20 @@ const widgets = [
   BankStepComponent,
   ChoiceCardComponent,
   FlowStepComponent,
+  FundOpeningComponent,
   FundTransactionFICComponent,
   HeaderTransferComponent,
   HeaderTransferRetirosComponent,
   HeaderSimpleTransferComponent,
   OutcomeComponent,
+  SwitchComponent,
+  TitleCardComponent,
   TransferSheetComponent,
 ];
 
 /** What the steps of every flow that moves money are made of. */
 @NgModule({
-  declarations: [...widgets, AccountFieldComponent],
+  declarations: [...widgets, AccountFieldComponent, ModalOpeningDescriptionComponent],
   imports: [SharedModule],
   exports: [SharedModule, ...widgets],
 })

@@ -3,6 +3,8 @@ import {
   BiometricCheck,
   BiometricReader,
   DevicePlatform,
+  PaymentWindow,
+  PaymentWindows,
   PinnedHttp,
   REMEMBERED_DEVICES,
   SecureStore,
@@ -70,4 +72,32 @@ export class BrowserBiometricReader extends BiometricReader {
 /** The browser itself judges certificates; there is nothing to probe. */
 export class BrowserPinnedHttp extends PinnedHttp {
   async probe(): Promise<void> {}
+}
+
+/** How often the app looks whether the payment window is still there, in ms. */
+const LOOK = 500;
+
+/** A tab of its own. Once the payment page is in it, a browser only tells whether it is still open. */
+export class BrowserPaymentWindows extends PaymentWindows {
+  open({ preparing }: { preparing: string }): PaymentWindow | undefined {
+    const tab = window.open('', '_blank');
+    if (!tab) return undefined;
+    const { documentElement, body } = tab.document;
+    documentElement.lang = document.documentElement.lang;
+    tab.document.title = preparing;
+    body.style.cssText = 'display: grid; min-height: 90vh; place-items: center; font: 1.25rem system-ui';
+    body.append(preparing);
+    return {
+      get isClosed() {
+        return tab.closed;
+      },
+      async show(url) {
+        // The payment page gets no hold of the app.
+        tab.opener = null;
+        tab.location.replace(url);
+        while (!tab.closed) await new Promise((resolve) => setTimeout(resolve, LOOK));
+      },
+      close: () => tab.close(),
+    };
+  }
 }

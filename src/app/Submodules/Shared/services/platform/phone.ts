@@ -2,7 +2,15 @@ import { App } from '@capacitor/app';
 import { Browser } from '@capacitor/browser';
 import { Capacitor, CapacitorHttp } from '@capacitor/core';
 import { Device } from '@capacitor/device';
-import { BiometricCheck, BiometricReader, DevicePlatform, PinnedHttp, SecureStore } from './platform';
+import {
+  BiometricCheck,
+  BiometricReader,
+  DevicePlatform,
+  PaymentWindow,
+  PaymentWindows,
+  PinnedHttp,
+  SecureStore,
+} from './platform';
 
 export class PhonePlatform extends DevicePlatform {
   readonly name = Capacitor.getPlatform() === 'ios' ? 'ios' : 'android';
@@ -102,5 +110,36 @@ export class PhonePinnedHttp extends PinnedHttp {
   async probe(url: string): Promise<void> {
     const { status } = await CapacitorHttp.request({ method: 'OPTIONS', url });
     if (status < 200 || status > 299) throw new Error(`The certificate probe was answered with ${status}.`);
+  }
+}
+
+/** The in-app browser. It tells an address once its page has loaded. */
+export class PhonePaymentWindows extends PaymentWindows {
+  open({ close: closeButtonText }: { close: string }): PaymentWindow {
+    let close = () => {};
+    const back = new Promise<void>((resolve) => (close = resolve));
+    return {
+      isClosed: false,
+      async show(url, isReturn) {
+        const { DefaultWebViewOptions, InAppBrowser } = await import('@capacitor/inappbrowser');
+        const listeners = await Promise.all([
+          InAppBrowser.addListener('browserClosed', close),
+          InAppBrowser.addListener('browserPageNavigationCompleted', (page) => {
+            if (page.url && isReturn(page.url)) close();
+          }),
+        ]);
+        // iOS has no other way to close it than the button in the bar.
+        const options = { ...DefaultWebViewOptions, showURL: false, showNavigationButtons: false, closeButtonText };
+        try {
+          await InAppBrowser.openInWebView({ url, options });
+          await back;
+        } finally {
+          for (const listener of listeners) void listener.remove();
+          // It may have gone already.
+          void InAppBrowser.close().catch(() => undefined);
+        }
+      },
+      close,
+    };
   }
 }

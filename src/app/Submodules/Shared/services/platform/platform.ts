@@ -58,3 +58,23 @@ export abstract class PinnedHttp {
   /** Sends an OPTIONS request; fails when the connection can't be trusted. */
   abstract probe(url: string): Promise<void>;
 }
+
+/** A window in which the client pays: over the app on a phone, beside it in a browser. */
+export interface PaymentWindow {
+  /** The client has closed it. */
+  readonly isClosed: boolean;
+  /**
+   * Shows the payment page. Ends when the client is back: at an address that `isReturn` knows, where the platform tells
+   * addresses, or by closing the window.
+   */
+  show(url: string, isReturn: (url: string) => boolean): Promise<void>;
+  close(): void;
+}
+
+export abstract class PaymentWindows {
+  /**
+   * Opens one, at the client's tap itself: later a browser would block it. It gets what it says until there is a page to
+   * show, and the name of the button that closes it. Gives nothing where windows are blocked all the same.
+   */
+  abstract open(texts: { preparing: string; close: string }): PaymentWindow | undefined;
+}

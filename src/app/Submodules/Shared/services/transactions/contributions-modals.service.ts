@@ -14,13 +14,14 @@ export class ContributionsModalsService {
   private readonly texts = inject(TranslateCustomService);
   /** Whether a dialog is open, or about to be. */
   private isShowModal = false;
-  private modal?: HTMLIonModalElement;
+  /** It may still be on its way to the screen when it has to go. */
+  private modal?: Promise<HTMLIonModalElement>;
 
   constructor() {
     inject(VisitService).onEnd(() => (this.isShowModal = false));
     // What a page asks goes with the page.
     this.router.events.subscribe((event) => {
-      if (event instanceof NavigationStart) void this.modal?.dismiss();
+      if (event instanceof NavigationStart) void this.close();
     });
   }
 
@@ -33,8 +34,8 @@ export class ContributionsModalsService {
     const params: ModalDataGeneric = {
       iconSrc: constants.images.alertmodal,
       messageDescription,
-      buttonOkData: { action: () => this.modal?.dismiss(undefined, 'repeat') },
-      buttonCancelData: { action: () => this.modal?.dismiss(undefined, 'leave') },
+      buttonOkData: { action: () => this.close('repeat') },
+      buttonCancelData: { action: () => this.close('leave') },
     };
     const choice = await this.show('transferInfo', { cssClass: 'modal-qor-error-retry' }, params);
     if (choice === 'repeat') repeat();
@@ -49,14 +50,34 @@ export class ContributionsModalsService {
     await this.show('cancelTransfer', { cssClass: 'modal-cancel modal-qor-display' }, leave);
   }
 
+  /** Tells that an earlier payment has no outcome yet. From there the client goes to its movements, or to the position. */
+  async displayModalPending(message: string, messageDescription: string, movements: string): Promise<void> {
+    const goTo = (route: string) => ({ action: () => this.router.navigateByUrl(route) });
+    const params: ModalDataGeneric = {
+      iconSrc: constants.images.infoTwo,
+      message,
+      messageDescription,
+      buttonOkData: goTo(movements),
+      buttonCancelData: goTo(constants.endpoints.consolidated),
+    };
+    await this.show('transferPending', { cssClass: 'modal-qor-display' }, params);
+  }
+
+  /** Tells that the browser lets no payment window open. */
+  async displayModalByBlockedWindow(): Promise<void> {
+    await this.tell('twoOptions', constants.images.alert, 'transactions.payment.BLOCKED');
+  }
+
   /** Tells that a withdrawal from the pension fund is still open. */
   async displayModalByPendingWithdrawFPV(): Promise<void> {
-    await this.tell('pending', constants.images.infoTwo, 'cancel.account.modal.TITLE', 'cancel.account.modal.MESSAGE');
+    const labels = 'transactions.fpv.labels.cancel.account.modal.';
+    await this.tell('pending', constants.images.infoTwo, `${labels}TITLE`, `${labels}MESSAGE`);
   }
 
   /** Tells that a new distribution is the present one. */
   async displayModalByUnchanged(): Promise<void> {
-    await this.tell('twoOptions', constants.images.alert, 'recomposition.details.errorRecomposition.MESSAGE');
+    const message = 'transactions.fpv.labels.recomposition.details.errorRecomposition.MESSAGE';
+    await this.tell('twoOptions', constants.images.alert, message);
   }
 
   /** Tells whether a bank account that was typed for a payout has joined the client's. */
@@ -77,13 +98,12 @@ export class ContributionsModalsService {
     await this.show('transfersSlider', config, family);
   }
 
-  /** Says something about a pension account, by the ends of the language keys. */
-  private async tell(name: DialogName, iconSrc: string, message: string, description = ''): Promise<void> {
-    const labels = 'transactions.fpv.labels.';
+  /** Says something that the client has to know, by its language keys. */
+  private async tell(name: DialogName, iconSrc: string, message: string, messageDescription = ''): Promise<void> {
     const params: ModalDataGeneric = {
       iconSrc,
-      message: labels + message,
-      messageDescription: description && labels + description,
+      message,
+      messageDescription,
       buttonOkData: { text: 'menu.items.messages.CLOSE_DIALOG' },
     };
     await this.show(name, { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
@@ -94,10 +114,15 @@ export class ContributionsModalsService {
     if (this.isShowModal) return undefined;
     this.isShowModal = true;
     try {
-      this.modal = await this.modals.openDialog(name, config, params);
-      return (await this.modal.onDidDismiss()).role;
+      this.modal = this.modals.openDialog(name, config, params);
+      return (await (await this.modal).onDidDismiss()).role;
     } finally {
       this.isShowModal = false;
+      this.modal = undefined;
     }
+  }
+
+  private async close(role?: string): Promise<void> {
+    await (await this.modal)?.dismiss(undefined, role);
   }
 }

@@ -3,6 +3,7 @@ import { DetailedPositionQuery } from '@shared/utils/models/position-query';
 import type {
   AccountBanks,
   FicChargeQuery,
+  FicOpeningFund,
   FicRegisteredAccount,
   FpvRegisteredAccount,
 } from '@shared/utils/models/transactions/records';
@@ -26,6 +27,17 @@ export class TransactionsService extends HttpCustom {
   ): Observable<Answer<FicChargeQuery>> {
     const path = `${this.SERVICE_PATHS.apiDetailedPositionInvestmentFundTransactions}${buildQueryStringByObject(query)}`;
     return this.http.get(`${this.base}${path}`, null, options);
+  }
+
+  /** The funds that the client could enter, with new money or by a transfer. */
+  getFundsAvailable(transactionType: string): Observable<Answer<{ openingFundList?: FicOpeningFund[] }>> {
+    return from(this.user.getActualVykAccount()).pipe(
+      switchMap((accountVyk) => {
+        const query = buildQueryStringByObject({ accountVyk, transactionType });
+        const path = `${this.SERVICE_PATHS.apiDetailedPositionInvestmentFundOpening}${query}`;
+        return this.http.get<{ openingFundList?: FicOpeningFund[] }>(`${this.base}${path}`);
+      }),
+    );
   }
 
   /** The bank accounts inscribed for payouts from funds. */

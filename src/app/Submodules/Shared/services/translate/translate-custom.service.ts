@@ -53,8 +53,8 @@ export class TranslateCustomService {
   }
 
   /** The key's text, for what takes no stream. The first page waits for the language file, so it is there. */
-  instant(key: string): string {
-    return this.translate.instant(key) as string;
+  instant(key: string, values?: Record<string, unknown>): string {
+    return this.translate.instant(key, values) as string;
   }
 
   /** Fills the texts of a map and gives the same map. */

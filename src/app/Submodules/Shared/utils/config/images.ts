@@ -29,6 +29,7 @@ export const images = {
   infoContrastRed: `${IMAGES}/qor-icon-info-contrast-red.svg`,
   transaction_state_denied: `${IMAGES}/qor-icon-transaction-denied.svg`,
   transaction_state_pending: `${IMAGES}/qor-icon-transaction-pending.svg`,
+  p2p: `${IMAGES}/p2p-logo.svg`,
   tick: `${IMAGES}/qor-icon-tick.svg`,
   timeOff: `${IMAGES}/qor-icon-time-off.svg`,
   account: {

@@ -11,6 +11,7 @@ import {
   AccountFieldName,
   AccountForm,
   documentBounds,
+  isDifferent,
 } from '@shared/utils/models/transactions/account-fields';
 import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic';
 
@@ -42,7 +43,13 @@ export class AccountFieldComponent {
     (control) => (control.touched || control.dirty) && control.hasError('required'),
     false,
   );
+  private readonly isDifferent = followControl(
+    this.form,
+    (form) => !!form.controls[this.name()]?.value && isDifferent(form, this.name()),
+    false,
+  );
   protected readonly error = computed(() => {
+    if (this.isDifferent()) return this.translate.instant('transactions.fic.labels.nonCurrent.DIFFERENT');
     const { error } = this.rule();
     return error && this.isMissing() ? this.translate.instant(error) : '';
   });
@@ -87,6 +94,7 @@ export class AccountFieldComponent {
   protected onChoose(): void {
     if (this.name() !== 'documentsType') return;
     this.form().controls.document?.reset();
+    this.form().controls.confirmDocument?.reset();
     this.form().controls.lastName?.updateValueAndValidity();
   }
 

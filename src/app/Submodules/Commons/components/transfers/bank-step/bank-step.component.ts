@@ -34,6 +34,8 @@ export class BankStepComponent<A> {
   readonly noAccounts = input.required<string>();
   /** How the ids of the buttons begin, and the id of the choice between the ways to be paid. */
   readonly ids = input.required<string>();
+  /** How those of the headers begin, where they begin otherwise. */
+  readonly idsHeader = input('');
   readonly idWays = input.required<string>();
 
   protected readonly icon = constants.images.alert;

@@ -6,6 +6,8 @@ export interface ChoiceRow {
   label: string;
   value: string;
   isMain?: boolean;
+  /** The amount of a receipt. */
+  isAmount?: boolean;
 }
 
 /** One of several things, such as funds or bank accounts: a tap chooses it and goes on. */

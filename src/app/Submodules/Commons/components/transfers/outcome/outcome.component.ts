@@ -19,8 +19,7 @@ export class OutcomeComponent {
 
   /** The title of the page, where the flow has one of its own. */
   readonly title = input('');
-  /** "pending" is for payments that their bank has not confirmed yet. */
-  readonly state = input<Outcome['state'] | 'pending'>();
+  readonly state = input<Outcome['state']>();
   /** What has happened; an unknown outcome has its own words. */
   readonly heading = input('');
   readonly text = input('');

@@ -6,12 +6,15 @@ import { DEFAULT_BOUNDS, DocumentBounds, maxLength } from '@shared/utils/documen
 export interface TypedAccount {
   documentsType: CatalogueItem;
   document: string;
+  /** The same once more, where a flow wants it twice. */
+  confirmDocument?: string;
   accountHolder: string;
   /** Where a flow asks for it by itself. A company has none. */
   lastName?: string;
   banks: CatalogueItem;
   accountsType: CatalogueItem;
   accountNumber: string;
+  confirmAccountNumber?: string;
   /** Whether it shall join the client's accounts, and under which name. */
   check: boolean;
   accountCustomName: string;
@@ -28,6 +31,8 @@ interface AccountFieldRule {
   /** How long a number may be. */
   maxLength?: number;
   rules?: ValidatorFn[];
+  /** The field whose number is typed here again. */
+  repeats?: AccountFieldName;
   /** Shares its line with the next or the last field on wide screens. */
   isHalf?: boolean;
 }
@@ -55,6 +60,12 @@ export const ACCOUNT_FIELDS: Record<AccountFieldName, AccountFieldRule> = {
     isHalf: true,
   },
   document: { kind: 'document', label: `${LABELS}.NUMBERID`, rules: [Validators.required, hasItsLength], isHalf: true },
+  confirmDocument: {
+    kind: 'document',
+    label: `${LABELS}.NUMBERIDCONFIRM`,
+    rules: [Validators.required],
+    repeats: 'document',
+  },
   accountHolder: { kind: 'name', label: `${LABELS}.HOLDER`, error: `${LABELS}.HOLDER_ERROR`, rules: NOT_BLANK },
   lastName: { kind: 'name', label: `${LABELS}.LAST_NAME`, error: `${LABELS}.LAST_NAME_ERROR`, rules: [hasLastName] },
   banks: {
@@ -77,6 +88,12 @@ export const ACCOUNT_FIELDS: Record<AccountFieldName, AccountFieldRule> = {
     error: `${LABELS}.ACCOUNTID_ERROR`,
     rules: [Validators.required],
   },
+  confirmAccountNumber: {
+    kind: 'number',
+    label: `${LABELS}.ACCOUNTIDCONFIRM`,
+    rules: [Validators.required],
+    repeats: 'accountNumber',
+  },
   check: { kind: 'switch', label: `${LABELS}.INSCRIBE` },
   accountCustomName: { kind: 'name', label: `${LABELS}.CUSTOM_NAME` },
 };
@@ -87,7 +104,17 @@ export type AccountForm = FormGroup<{ [K in AccountFieldName]?: FormControl<Type
 export function accountForm(fields: readonly AccountField[]): AccountForm {
   return new FormGroup(
     Object.fromEntries(fields.map(({ name }) => [name, new FormControl(null, ACCOUNT_FIELDS[name].rules)])),
+    (form) => {
+      const hasDifferent = fields.some(({ name }) => isDifferent(form as AccountForm, name));
+      return hasDifferent ? { different: true } : null;
+    },
   ) as AccountForm;
+}
+
+/** Whether a number that is typed twice isn't the same both times. */
+export function isDifferent({ controls }: AccountForm, name: AccountFieldName): boolean {
+  const { repeats } = ACCOUNT_FIELDS[name];
+  return !!repeats && controls[name]?.value !== controls[repeats]?.value;
 }
 
 /** Whether the holder of such a document is a company. */

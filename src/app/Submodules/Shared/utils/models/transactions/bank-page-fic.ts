@@ -60,8 +60,8 @@ export abstract class BankPageFIC<A> extends StepPage {
   abstract onConfirmWithdraw(account?: A): Promise<void>;
   abstract readonly goBack: () => void;
 
-  /** Without accounts of their own, clients type one. */
-  readonly goNoCurrentAccount = (): void => {
+  /** Without accounts of their own, clients type one, where a flow lets them. */
+  readonly goNoCurrentAccount?: () => void = () => {
     this.destination.setValue(findDestination(this.lists()!.destinations, 'typed'));
     this.isOnlyTyped.set(true);
   };

@@ -17,16 +17,23 @@ export abstract class FundTransactionFic extends StepPage {
 
   /** One of `constants.transactionType`. */
   protected abstract readonly transactionType: string;
+  /** Whether a client without such funds is no failure. */
+  protected readonly mayHaveNone: boolean = false;
   /** The bank's answer, once it has funds. */
   readonly query = signal<FicChargeQuery | undefined>(undefined);
+  /** The day of the figures. */
+  readonly dataDate = signal<Date | undefined>(undefined);
   readonly funds = computed(() => this.query()?.chargeQueryFICResponse?.data ?? []);
 
   protected async load(): Promise<unknown[]> {
     const account = await this.user.getActualVykAccount();
     if (!account) return [account];
-    const query = new DetailedPositionQuery(await this.position.getDataDate(), account, this.transactionType);
+    const date = await this.position.getDataDate();
+    const query = new DetailedPositionQuery(date, account, this.transactionType);
     const answer = await firstValueFrom(this.transactions.getInvestmentFundsDetailedPosition(query));
-    if (failed(answer) || !answer.chargeQueryFICResponse?.data?.length) return [answer];
+    const funds = failed(answer) ? undefined : answer.chargeQueryFICResponse?.data;
+    if (failed(answer) || !funds || (!funds.length && !this.mayHaveNone)) return [answer];
+    this.dataDate.set(date);
     this.query.set(answer);
     return [];
   }

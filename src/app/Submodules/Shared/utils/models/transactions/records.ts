@@ -27,6 +27,8 @@ export interface FicFund {
   /** Until when a transaction counts as today's, such as "4:00 pm". */
   closingTime?: string | null;
   effectivenessDate?: string | null;
+  /** The banks to which the fund pays without the tax on financial movements. */
+  bankEntities?: (string | number)[] | null;
   totalAmount: number;
   totalWithdrawalAvailable: number;
   totalCancellationAvailable: number;
@@ -34,6 +36,21 @@ export interface FicFund {
   chargeFICS: FicCharge[];
   /** The most that may be withdrawn in a day, which the bank says once for all funds. */
   maximumAmountAllow?: number | null;
+}
+
+/** A fund that the client could enter. Yields and risk are shown as the bank writes them. */
+export interface FicOpeningFund {
+  vchPortfolioCode: string;
+  fundName: string;
+  fatherFund: string;
+  fundAccount: string;
+  minimumAmount?: number | null;
+  profitabilityLastYear?: string | number;
+  profitabilityLastMonth?: string | number;
+  risk?: string;
+  unitValue?: number;
+  fundValue?: number;
+  closingTime?: string | null;
 }
 
 /** The client's funds for one kind of transaction. */

@@ -9,18 +9,6 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
   selector: 'app-charge-with',
   standalone: false,
   templateUrl: './charge-with.component.html',
-  styles: `
-    .go {
-      display: grid;
-    }
-
-    @media (min-width: 768px) {
-      .go {
-        grid-template-columns: 180px;
-        justify-content: end;
-      }
-    }
-  `,
   host: { class: 'card list' },
 })
 export class ChargeWithComponent extends ChargeTransactionFICComponent {
@@ -34,6 +22,8 @@ export class ChargeWithComponent extends ChargeTransactionFICComponent {
   }
 
   protected onInitStartTransaction(charge: FicCharge, amount: number): Promise<void> {
+    // Of two funds that were tapped together, the one on the sheet counts.
+    this.withdrawals.onSelectFund(this.fund());
     return this.withdrawals.onInitStartWithdrawFIC(charge, amount);
   }
 }

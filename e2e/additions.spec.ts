@@ -1,0 +1,339 @@
+import type { Page } from '@playwright/test';
+import { App, expect, test } from './fixtures.ts';
+
+const ROOT = '/api-transactions-commissioner';
+const VERIFICATION = '/api-transactions-fpv/verify-by-id';
+const CATALOGUE = '/catalogo/getCatalog';
+const CHARGES = '/api-customer-position/commissioner/charge-query';
+
+const APPROVED = 'Transacción procesada con éxito';
+const PENDING = 'Transacción Pendiente';
+const UNKNOWN = 'Se produjo un error';
+
+test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
+
+/** What the two ways to pay into a fund share. */
+class Payment {
+  protected readonly app: App;
+  protected readonly page: Page;
+
+  constructor(app: App) {
+    this.app = app;
+    this.page = app.page;
+  }
+
+  readonly confirm = () => this.page.locator('#btn_continue_addition, #btn_next_pse');
+  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
+  readonly amount = () => this.page.locator('app-input-currency input');
+
+  async chooseOrigin(): Promise<void> {
+    await this.page.locator('#input_select, #select_account_bank').click();
+    await this.app.dialog().getByRole('button', { name: 'Cuenta personal' }).click();
+    await expect(this.app.dialog()).toHaveCount(0);
+  }
+
+  /** Taps the last button and gives the payment window. */
+  async order(): Promise<Page> {
+    const window = this.page.waitForEvent('popup');
+    await this.confirm().click();
+    return window;
+  }
+
+  /** Orders the payment, pays, and closes the window. */
+  async pay(outcome: 'approve' | 'pending' | 'reject' | 'close'): Promise<void> {
+    const window = await this.order();
+    if (outcome !== 'close') await window.locator(`#${outcome}`).click();
+    await window.getByText(outcome === 'close' ? 'Pago de prueba' : 'Ya puede volver').waitFor();
+    await window.close();
+  }
+}
+
+/** The addition to a fund. */
+class Addition extends Payment {
+  readonly funds = () => this.page.locator('[id^="card_fund_"]');
+  readonly charges = () => this.page.locator('app-charges-fic');
+
+  async open(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator('#transactionFIC_slide_Additions').click();
+  }
+
+  /** An amount into the first charge of the first fund. */
+  async choose(amount: string): Promise<void> {
+    await this.chooseOrigin();
+    await this.funds().first().click();
+    const charge = this.charges().first();
+    await charge.getByRole('button').click();
+    await this.amount().pressSequentially(amount);
+    await charge.getByRole('button').click();
+    await expect(this.title('Confirmación de datos')).toBeVisible();
+  }
+}
+
+/** The opening of a fund. */
+class Opening extends Payment {
+  readonly funds = () => this.page.locator('app-fund-opening');
+  readonly accept = () => this.page.locator('#check1');
+  readonly invest = () => this.page.locator('#btn_invest');
+
+  async open(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator('#transactionFIC_slide_Openings').click();
+  }
+
+  /** An amount into the first fund on offer. */
+  async choose(amount: string): Promise<void> {
+    await this.funds().first().getByRole('button').click();
+    await this.accept().click();
+    await this.invest().click();
+    await this.chooseOrigin();
+    await this.amount().pressSequentially(amount);
+    await this.confirm().click();
+    await expect(this.title('Confirmar datos')).toBeVisible();
+  }
+}
+
+async function signIn(app: App): Promise<void> {
+  await app.logIn('1020304051');
+  await app.passTour();
+}
+
+test('an addition, changed on the way, and where it shows afterwards @desktop', async ({ app, bank, page }) => {
+  const addition = new Addition(app);
+  await signIn(app);
+  const holdings = page.locator('app-list-summary').filter({ hasText: 'Colectiva' });
+  const before = await holdings.textContent();
+  await addition.open();
+  await expect(page.locator('#input_select')).toBeVisible();
+  await app.expectAccessible();
+  await addition.chooseOrigin();
+  await app.expectAccessible();
+  await addition.funds().first().click();
+  await addition.charges().first().getByRole('button').click();
+  for (const [amount, isGood] of [
+    ['49999.99', false],
+    ['50000', true],
+  ] as const) {
+    await addition.amount().fill('');
+    await addition.amount().pressSequentially(amount);
+    await expect(addition.charges().first().getByRole('button')).toBeEnabled({ enabled: isGood });
+  }
+  await app.expectAccessible();
+  await addition.charges().first().getByRole('button').click();
+  await expect(page.getByText('$50,000.00')).toBeVisible();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await addition.choose('250000.5');
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'más información' }).click();
+  await expect(app.dialog()).toContainText('¿Es seguro pagar aquí?');
+  await page.keyboard.press('Escape');
+
+  const window = await addition.order();
+  await expect(window.getByText('Estamos preparando su pago')).toBeVisible();
+  await window.locator('#approve').click();
+  await expect(page.getByText('El pago continúa en la otra ventana')).toBeVisible();
+  await app.expectAccessible();
+  await page.goBack();
+  await expect(page).toHaveURL(/confirm$/);
+  await window.close();
+  await expect(addition.title(APPROVED)).toBeVisible();
+  await expect(page.getByText('$250,000.5')).toBeVisible();
+  await app.expectAccessible();
+  expect(bank.requests(VERIFICATION)).toHaveLength(1);
+  expect(bank.requests(`${ROOT}/add`).map(({ body }) => body)).toMatchObject([{ value: 250_000.5 }]);
+
+  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+  await expect(holdings).not.toHaveText(before!);
+  await app.open('/movements/fic');
+  await page.getByRole('tab', { name: 'En proceso' }).click();
+  await expect(page.getByText('$250,000.50').first()).toBeVisible();
+});
+
+test('what becomes of a payment, and what nobody knows', async ({ app, bank, page }) => {
+  const addition = new Addition(app);
+  await signIn(app);
+  const cases: { outcome: Parameters<Payment['pay']>[0]; title: string; status?: number; isPending: boolean }[] = [
+    { outcome: 'reject', title: 'Transacción Rechazada', isPending: false },
+    { outcome: 'approve', title: UNKNOWN, status: 503, isPending: false },
+    { outcome: 'pending', title: PENDING, isPending: true },
+    { outcome: 'close', title: PENDING, isPending: true },
+  ];
+  for (const { outcome, title, status, isPending } of cases) {
+    await addition.open();
+    await addition.choose('100000');
+    if (status) bank.program(VERIFICATION, { status });
+    await addition.pay(outcome);
+    await expect(addition.title(title)).toBeVisible();
+    await expect(app.dialog()).toHaveCount(0);
+    await page.getByRole('button', { name: 'Portafolio' }).first().click();
+    if (!isPending) continue;
+
+    // The bank takes no second payment before the first one has ended.
+    await addition.open();
+    await expect(app.dialog()).toContainText('La adición reciente QF70000');
+    await app.expectAccessible();
+    const isLast = outcome === 'close';
+    await app
+      .dialog()
+      .getByRole('button', { name: isLast ? 'Ir a Movimientos' : 'Cerrar' })
+      .click();
+    await expect(page).toHaveURL(isLast ? /movements\/fic$/ : /consolidated/);
+    await expect(app.dialog()).toHaveCount(0);
+    bank.bank.gateway.settle(Number(bank.requests(VERIFICATION).at(-1)!.query['requestId']), 'REJECTED');
+  }
+  expect(bank.requests(VERIFICATION)).toHaveLength(cases.length);
+  await app.open('/transactions/fic-additions/result');
+  await expect(addition.title('Transacción finalizada')).toBeVisible();
+  await expect(page.locator('.result')).toHaveCount(0);
+  expect(bank.bank.orders).toHaveLength(1);
+});
+
+test('two funds opened in one run @desktop', async ({ app, bank, page }) => {
+  const opening = new Opening(app);
+  await signIn(app);
+  await opening.open();
+  await opening.funds().first().getByRole('button').click();
+  await expect(app.dialog()).toContainText('Este fondo invierte en activos');
+  await expect(opening.invest()).toBeDisabled();
+  await app.expectAccessible();
+
+  // Without the bank's word on the regulation nobody goes on.
+  bank.program('/api-customer-profile/requirements/accept-requirement', { status: 400 });
+  await opening.accept().click();
+  await opening.invest().click();
+  await expect(page.getByText('Algo extraño ocurrió')).toBeVisible();
+  await app.dialog().last().getByRole('button', { name: 'Aceptar' }).click();
+  await opening.invest().click();
+  await expect(opening.title('Está realizando una apertura')).toBeVisible();
+  await app.expectAccessible();
+  await page.locator('#choose_fund').click();
+
+  for (const amount of ['50000', '75000.5']) {
+    const fund = (await opening.funds().first().locator('strong').textContent())!;
+    await opening.choose(amount);
+    await expect(page.getByText(fund)).toBeVisible();
+    await app.expectAccessible();
+    await opening.pay('approve');
+    await expect(opening.title(APPROVED)).toBeVisible();
+    await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+    await opening.open();
+    await expect(opening.funds().first()).not.toContainText(fund);
+  }
+  expect(bank.bank.orders.map(({ type }) => type)).toEqual(['APERTURA', 'APERTURA']);
+  const [first, second] = bank.requests(`${ROOT}/opening`).map(({ body }) => body as { portfolioCode: string });
+  expect(first!.portfolioCode).not.toBe(second!.portfolioCode);
+});
+
+test('an order leaves once, at a tap, and only from its page', async ({ app, bank, page }) => {
+  const opening = new Opening(app);
+  const orders = () => bank.requests(`${ROOT}/opening`);
+  await signIn(app);
+
+  // Who thinks better of it before the order has left orders nothing, and no window stays.
+  const addition = new Addition(app);
+  await addition.open();
+  await addition.choose('100000');
+  for (const leave of [
+    () => page.getByRole('button', { name: 'Cancelar' }).click(),
+    () => page.getByRole('button', { name: 'Regresar' }).click(),
+  ]) {
+    const window = await addition.order();
+    await leave();
+    await expect.poll(() => window.isClosed()).toBe(true);
+    const stay = page.getByRole('button', { name: 'Continuar en esta página' });
+    if (await stay.isVisible()) await stay.click();
+  }
+  await expect(page).toHaveURL(/funds$/);
+  await page.getByRole('button', { name: 'Portafolio' }).first().click();
+  expect(bank.requests(`${ROOT}/add`)).toHaveLength(0);
+
+  // Without a window there is nothing to order either.
+  await opening.open();
+  await opening.choose('100000');
+  const open = await page.evaluateHandle(() => window.open);
+  await page.evaluate(() => void (window.open = () => null));
+  await opening.confirm().click();
+  await expect(app.dialog()).toContainText('Permita las ventanas emergentes');
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await page.evaluate((original) => void (window.open = original), open);
+  expect(orders()).toHaveLength(0);
+
+  // A refusal leaves no window open, and the client can order again.
+  bank.program(`${ROOT}/opening`, { body: { codeStatus: 'ERROR' } }, { status: 503 });
+  const refused = await opening.order();
+  await expect(app.dialog()).toContainText('Algo extraño ocurrió');
+  await expect.poll(() => refused.isClosed()).toBe(true);
+  await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
+
+  // After a lost answer nobody knows: the next order asks first.
+  await opening.confirm().dblclick();
+  await expect(opening.title(UNKNOWN)).toBeVisible();
+  expect(orders()).toHaveLength(2);
+  await page.goBack();
+  await expect(opening.title('Valor apertura')).toHaveCount(0);
+  await opening.choose('100000');
+  const pending = { body: { transactionPending: true, reference: 'QF1' } };
+  bank.program(`${ROOT}/pending-transactions`, { status: 400 }, pending);
+  await opening.confirm().click();
+  await expect(app.dialog()).toContainText('Algo extraño ocurrió');
+  await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
+  await opening.confirm().click();
+  await expect(app.dialog()).toContainText('Tiene una adición pendiente');
+  await app.open('/transactions/fic-opening');
+  await opening.choose('100000');
+  bank.program(`${ROOT}/pending-transactions`, pending);
+  await opening.confirm().click();
+  await expect(app.dialog()).toContainText('Tiene una adición pendiente');
+  expect(orders()).toHaveLength(2);
+});
+
+test('lists that don’t come can be asked for again', async ({ app, bank, page }) => {
+  const addition = new Addition(app);
+  const retry = app.dialog().getByRole('button', { name: 'Recargar página' });
+  await signIn(app);
+  bank.program(`${ROOT}/pending-transactions`, { status: 400 });
+  bank.program(CATALOGUE, { status: 400 }, { body: { items: [] } });
+  bank.program(CHARGES, { body: { chargeQueryFICResponse: { data: null } } }, { status: 503 });
+  await addition.open();
+  for (let attempt = 1; attempt <= 2; attempt++) {
+    await expect(app.dialog()).toContainText('Se produjo un error al cargar los servicios de cuenta bancaria');
+    await retry.click();
+  }
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
+  await addition.choose('100000');
+  const asked = [`${ROOT}/pending-transactions`, CATALOGUE, CHARGES].map((path) => bank.requests(path).length);
+  expect(asked).toEqual([2, 3, 3]);
+
+  const opening = new Opening(app);
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+  bank.program(`${ROOT}/basic-information/opening`, { status: 400 }, { body: { openingFundList: [] } });
+  await opening.open();
+  await expect(app.dialog()).toContainText('Se produjo un error al cargar la lista de fondos.');
+  await retry.click();
+  await expect(page.getByText('los fondos ajustados con su perfil de riesgo')).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: { platform: 'android', biometry: 'denied' } });
+
+  test('the payment page closes by itself when the client is back', async ({ app, bank, page }) => {
+    const addition = new Addition(app);
+    await signIn(app);
+    await addition.open();
+    await addition.choose('100000');
+    const browser = await addition.order();
+    const closing = browser.waitForEvent('close');
+    await browser.locator('#approve').click();
+    await closing;
+    await expect(addition.title(APPROVED)).toBeVisible();
+    await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+
+    await addition.open();
+    await addition.choose('100000');
+    await addition.pay('close');
+    await expect(addition.title(PENDING)).toBeVisible();
+    expect(bank.requests(VERIFICATION)).toHaveLength(2);
+  });
+});

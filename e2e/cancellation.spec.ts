@@ -1,0 +1,238 @@
+import { App, expect, test } from './fixtures.ts';
+
+const ROOT = '/api-transactions-commissioner';
+const FUNDS = '/api-customer-position/commissioner/charge-query';
+const DONE = 'Cancelación procesada con éxito';
+
+test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
+
+/** The cancellation of a charge, as a client makes it. */
+class Cancellation {
+  private readonly app: App;
+
+  constructor(app: App) {
+    this.app = app;
+  }
+
+  private get page() {
+    return this.app.page;
+  }
+
+  readonly funds = () => this.page.locator('app-fund-card');
+  readonly charge = (number: string) => this.app.dialog().locator('.card').filter({ hasText: number });
+  readonly accounts = () => this.page.locator('app-choice-card');
+  readonly next = () => this.page.locator('#cancelation_button_Next');
+  readonly confirm = () => this.page.locator('#cancelation_button_Confirm');
+  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
+  readonly field = (id: string) => this.page.locator(`#cancelation_${id} input`);
+
+  async start(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator('#transactionFIC_slide_Cancellations').click();
+    await expect(this.funds().first()).toBeVisible();
+  }
+
+  /** Chooses the first open charge of a fund. */
+  async choose(fund = 0): Promise<void> {
+    await this.funds().nth(fund).getByRole('button').click();
+    await this.app.dialog().locator('button:enabled', { hasText: 'Cancelar encargo' }).first().click();
+    await expect(this.title('Cuenta bancaria destino')).toBeVisible();
+  }
+
+  async pick(id: string, name: string): Promise<void> {
+    await this.page.locator(`#cancelation_${id}`).click();
+    await this.app.dialog().getByRole('button', { name, exact: true }).click();
+    await expect(this.app.dialog()).toHaveCount(0);
+  }
+
+  /** Fills the account form in. */
+  async type({ document = '900123456', type = 'NIT', bank = 'Banco del Norte' } = {}): Promise<void> {
+    await this.field('input_TitularName').fill('rosa peralta');
+    await this.pick('input_TypeDocument', type);
+    for (const id of ['input_Document', 'input_confirmDocument']) await this.field(id).pressSequentially(document);
+    await this.pick('select_bank', bank);
+    await this.pick('select_typeAccount', 'Ahorros');
+    for (const id of ['', 'Confirm']) await this.field(`select_AccountNumber${id}`).fill('88123456');
+  }
+}
+
+test('all the money of a charge goes to the client’s own account, taxed and not @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const cancellation = new Cancellation(app);
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  await cancellation.start();
+  await app.expectAccessible();
+  await cancellation.funds().first().getByRole('button').click();
+  await expect(cancellation.charge('1001012')).toContainText('*Cancelación bloqueada, tiene una adición en proceso');
+  await expect(cancellation.charge('1001012').getByRole('button')).toBeDisabled();
+  const balance = (await cancellation.charge('1001011').locator('.strong').textContent())!;
+  await app.expectAccessible();
+  await cancellation.charge('1001011').getByRole('button').click();
+  await expect(cancellation.accounts()).toHaveCount(2);
+  await app.expectAccessible();
+  await cancellation.accounts().last().getByRole('button').click();
+  const tax = page.getByText('A esta cancelación se le aplicará GMF');
+  await expect(tax).toBeVisible();
+  await expect(page.locator('app-figure')).toContainText(balance);
+  await app.expectAccessible();
+  await cancellation.confirm().click();
+  await expect(cancellation.title(DONE)).toBeVisible();
+  await expect(page.getByText(/reflejada en la cuenta bancaria el \d\d\/\d\d\/\d{4}$/)).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Volver a transacciones' }).click();
+
+  await cancellation.start();
+  await cancellation.choose(1);
+  await cancellation.accounts().first().getByRole('button').click();
+  await expect(cancellation.confirm()).toBeVisible();
+  await expect(tax).toHaveCount(0);
+  await cancellation.confirm().click();
+  await expect(cancellation.title(DONE)).toBeVisible();
+  expect(bank.bank.orders.map(({ type, moves }) => [type, !!moves['gmf']])).toEqual([
+    ['CANCELACION', true],
+    ['CANCELACION', false],
+  ]);
+
+  await app.open('/movements/fic');
+  await page.getByRole('tab', { name: 'En proceso' }).click();
+  await expect(page.getByText(balance).first()).toBeVisible();
+});
+
+test('the money goes to a typed account once its holder may be paid and the bank knows it @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const cancellation = new Cancellation(app);
+  const inscriptions = () => bank.requests(`${ROOT}/inscriptionV2`).length;
+  await app.logIn('1020304073');
+  await app.passTour();
+
+  // A holder with whom nobody may do business.
+  await cancellation.start();
+  await cancellation.choose();
+  await expect(cancellation.next()).toBeDisabled();
+  await cancellation.type({ type: 'Cédula de ciudadanía', document: '79000666' });
+  await app.expectAccessible();
+  await cancellation.next().click();
+  await expect(cancellation.title('Esta transacción no ha podido realizarse')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'contacto@banco.example' })).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Volver a transacciones' }).click();
+  expect(inscriptions()).toBe(0);
+
+  // What is typed twice has to be the same, and a bank that takes no inscription leaves the client here.
+  await cancellation.start();
+  await cancellation.choose();
+  await cancellation.type({ bank: 'Cooperativa Los Andes' });
+  await cancellation.field('input_Document').fill('900123455');
+  await expect(page.getByText('Los datos no coinciden')).toHaveCount(1);
+  await expect(cancellation.next()).toBeDisabled();
+  await cancellation.field('input_Document').fill('900123456');
+  await cancellation.next().click();
+  await expect(app.dialog()).toContainText('Algo extraño ocurrió');
+  await app.dialog().getByRole('button').click();
+  await cancellation.pick('select_bank', 'Banco del Norte');
+  await cancellation.next().click();
+  await expect(page.getByText('A esta cancelación se le aplicará GMF')).toBeVisible();
+
+  // On the way back everything is there, and the account is known.
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await expect(cancellation.field('select_AccountNumberConfirm')).toHaveValue('88123456');
+  await cancellation.next().click();
+  await cancellation.confirm().click();
+  await expect(cancellation.title(DONE)).toBeVisible();
+  expect([inscriptions(), bank.bank.orders.length]).toEqual([2, 1]);
+});
+
+test('a client without an account of their own types one, where the bank pays to such accounts', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const cancellation = new Cancellation(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  const body = { items: [{ id: 'MEDIO_RETIRO_001', name: 'Cuentas inscritas' }] };
+  bank.program('/catalogo/getCatalog', { body });
+  await cancellation.start();
+  await cancellation.choose();
+  await expect(page.getByText('No tiene cuentas bancarias inscritas')).toBeVisible();
+  await app.expectAccessible();
+  await page.reload();
+  await app.expectPosition();
+  await cancellation.start();
+  await cancellation.choose();
+  await cancellation.type();
+  await cancellation.next().click();
+  await expect(cancellation.confirm()).toBeVisible();
+});
+
+test('a charge is paid out once, at a tap, and the client learns how it ended', async ({ app, bank, page }) => {
+  const cancellation = new Cancellation(app);
+  const orders = () => bank.requests(`${ROOT}/cancellation`);
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  await app.open('/transactions/fic-cancel/confirm');
+  await app.expectPosition();
+
+  // Another fund on the way: what was chosen for the first one goes.
+  await cancellation.start();
+  await cancellation.choose();
+  await cancellation.accounts().first().getByRole('button').click();
+  await expect(cancellation.confirm()).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await cancellation.funds().nth(1).getByRole('button').click();
+  await page.keyboard.press('Escape');
+  await page.goForward();
+  await expect(page).toHaveURL(/fic-cancel\/funds$/);
+  await cancellation.choose(1);
+  await cancellation.accounts().first().getByRole('button').click();
+  const amount = await page.locator('app-figure strong').textContent();
+
+  let answer = () => {};
+  bank.program(`${ROOT}/cancellation`, { until: new Promise<void>((resolve) => (answer = resolve)) });
+  await cancellation.confirm().dblclick();
+  await expect.poll(() => orders().length).toBe(1);
+  await page.goBack();
+  await expect(page).toHaveURL(/confirm$/);
+  answer();
+  await expect(cancellation.title(DONE)).toBeVisible();
+  const [order] = bank.bank.orders;
+  const cents = Math.round(Number(amount!.replace(/[$,]/g, '')) * 100);
+  expect(Object.values(order!.moves)).toContain(-cents);
+  await page.goBack();
+  await expect(cancellation.title('Seleccionar fondo')).toBeVisible();
+  await app.open('/transactions/fic-cancel/result');
+  await expect(cancellation.title('Transacción finalizada')).toBeVisible();
+  await expect(page.locator('.result')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Portafolio' }).first().click();
+
+  // A refusal lets the client try again; after silence nobody knows.
+  await cancellation.start();
+  await cancellation.choose();
+  await cancellation.accounts().first().getByRole('button').click();
+  bank.program(`${ROOT}/cancellation`, { body: { error: { message: 'No' } } }, { status: 504 });
+  await cancellation.confirm().click();
+  await expect(cancellation.title('Esta cancelación no pudo ser procesada')).toBeVisible();
+  await page.goBack();
+  await cancellation.accounts().first().getByRole('button').click();
+  await cancellation.confirm().click();
+  await expect(cancellation.title('Se produjo un error')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(0);
+  await page.goBack();
+  await expect(cancellation.title('Seleccionar fondo')).toBeVisible();
+  expect([orders().length, bank.bank.orders.length]).toEqual([3, 1]);
+
+  bank.program(FUNDS, { status: 404 });
+  await page.reload();
+  await app.dialog().getByRole('button', { name: 'Recargar página' }).click();
+  await expect(cancellation.funds()).toHaveCount(3);
+});

@@ -1,0 +1,48 @@
+import type { FicCharge, FicFund } from '@shared/utils/models/transactions/records';
+import { hasAddition } from './addition.service';
+import { hasOpening } from './opening.service';
+import { isPaymentReturn, paymentState } from './payment';
+
+const HOST = 'return.example';
+
+it.each([
+  [`https://${HOST}/a/b/c`, 'prod', true],
+  [`https://${HOST}/a/b/`, 'prod', true],
+  [`https://${HOST}/a/b`, 'prod', false],
+  [`https://${HOST}/a/b/c/d`, 'prod', false],
+  ['https://pay.example/a/b/c', 'prod', false],
+  ['https://pay.example', 'prod', false],
+  // The tests run under the phone's own host name.
+  [`https://${HOST}/a/b/c`, 'dev', true],
+  ['https://pay.example/a/b/c', 'uat', false],
+] as const)('%s (%s) says that the client is back: %s', (url, APPVIEW, isBack) =>
+  expect(isPaymentReturn(url, { APPVIEW, PAYMENT_RETURN: HOST })).toBe(isBack),
+);
+
+it('only a known status gives a verdict', () => {
+  const states = ['APPROVED', 'PENDING', 'REJECTED', 'FAILED', 'approved'].map((status) =>
+    paymentState({ status: { status } }),
+  );
+  expect([...states, paymentState({})]).toEqual(['done', 'pending', 'refused', 'refused', 'unknown', 'unknown']);
+});
+
+it('an order needs an amount that the fund takes, a kind of account, and for an addition an open charge of the fund', () => {
+  const charge = { chargeNumber: '1' } as FicCharge;
+  const fund = { minimumAmount: 100, chargeFICS: [charge] } as FicFund;
+  const data = { fund, charge, amount: 100, account: { id: 'A' } };
+  const changes: [change: object, addition: boolean, opening: boolean][] = [
+    [{}, true, true],
+    [{ amount: 99.99 }, false, false],
+    [{ amount: undefined }, false, false],
+    [{ account: undefined }, false, false],
+    [{ fund: undefined }, false, false],
+    [{ fund: { ...fund, minimumAmount: null }, amount: 0.01 }, true, true],
+    [{ fund: { ...fund, minimumAmount: 0 }, amount: 0 }, false, false],
+    [{ charge: { chargeNumber: '2' } }, false, true],
+    [{ fund: { ...fund, chargeFICS: [{ ...charge, bitCancelProcess: true }] } }, false, true],
+  ];
+  for (const [change, ...ready] of changes) {
+    const changed = { ...data, ...change } as Parameters<typeof hasAddition>[0] & Parameters<typeof hasOpening>[0];
+    expect([change, hasAddition(changed), hasOpening(changed)]).toEqual([change, ...ready]);
+  }
+});

@@ -1,0 +1,56 @@
+import { Component, inject, input } from '@angular/core';
+import { isBlocked } from '@shared/services/transactions/cancel-order';
+import { CancelService } from '@shared/services/transactions/cancel.service';
+import type { FicFund } from '@shared/utils/models/transactions/records';
+
+/** The sheet in which a client says which charge to cancel. */
+@Component({
+  selector: 'app-modal-cancel-data',
+  standalone: false,
+  template: `
+    @let labels = 'transactions.fic.labels.cancel.';
+    <app-transfer-sheet [heading]="params().fund | uppercase">
+      <p>{{ labels + 'CHOOSE_CHARGE' | translate }}</p>
+      <p class="quiet">{{ labels + 'WHOLE' | translate }}</p>
+      @for (charge of params().chargeFICS; track charge.chargeNumber) {
+        <div class="card list">
+          <dl class="facts facts--fit facts--two">
+            <div>
+              <dt>{{ 'Consolidated.product.orderNumber' | translate }}</dt>
+              <dd>{{ charge.chargeNumber }}</dd>
+            </div>
+            <div>
+              <dt>{{ 'fics.config.labels.funds.LABEL_AMOUNT_FUND_AVAILABLE' | translate }}</dt>
+              <dd class="strong">{{ charge.cancellationAvailableValue | money }}</dd>
+            </div>
+            <div>
+              <dt>{{ labels + 'DATE' | translate }}</dt>
+              <dd>{{ params().effectivenessDate | day }}</dd>
+            </div>
+          </dl>
+          @if (charge.bitAdditionProcess) {
+            <p class="choice__reason">{{ labels + 'ADDITION_IN_PROCESS' | translate }}</p>
+          }
+          @if (charge.bitCancelProcess) {
+            <p class="choice__reason">{{ labels + 'CANCEL_IN_PROCESS' | translate }}</p>
+          }
+          <div class="go">
+            <app-button-generic
+              id="cancelationsFIC_Button"
+              [status]="isBlocked(charge) ? 'disabled' : 'enabled'"
+              [action]="() => cancel.onInitStartCancelFIC(charge)"
+            >
+              {{ labels + 'BUTTON' | translate }}
+            </app-button-generic>
+          </div>
+        </div>
+      }
+    </app-transfer-sheet>
+  `,
+})
+export class ModalCancelDataComponent {
+  protected readonly cancel = inject(CancelService);
+
+  readonly params = input.required<FicFund>();
+  protected readonly isBlocked = isBlocked;
+}

@@ -1,0 +1,49 @@
+import { Component, inject } from '@angular/core';
+import type { CancelOutcome } from '@shared/services/transactions/cancel-order';
+import { CancelService } from '@shared/services/transactions/cancel.service';
+import { UtilsService } from '@shared/services/utils/utils.service';
+import { constants } from '@shared/utils/config/constants';
+
+/** The last step of a cancellation: how it ended, and when the money arrives. */
+@Component({
+  selector: 'app-cancel-result',
+  standalone: false,
+  template: `
+    @let labels = 'transactions.fic.labels.cancel.result.';
+    @let date = result?.answer?.FechaCumplimiento | day;
+    @let text =
+      result?.isErrorList
+        ? 'LISTED_TEXT'
+        : result?.state !== 'done'
+          ? 'FAILED_TEXT'
+          : date
+            ? 'SUCCESS_TEXT'
+            : 'UNDATED_TEXT';
+    <app-outcome
+      idButton="cancelation_Button_BackPortfolio"
+      [state]="result?.state"
+      [heading]="labels + heading | translate"
+      [text]="labels + text | translate: { date }"
+      [back]="'menu.tabs.PORTFOLIO' | translate"
+      [button]="'transactions.result.BACK' | translate"
+    >
+      @if (result?.isErrorList) {
+        <button type="button" class="link" (click)="onContact()">{{ email }}</button>
+      }
+    </app-outcome>
+  `,
+})
+export class CancelResultPage {
+  private readonly utils = inject(UtilsService);
+  protected readonly result = inject(CancelService).getResultTransaction() as CancelOutcome | undefined;
+  protected readonly heading = this.result?.isErrorList
+    ? 'LISTED'
+    : this.result?.state === 'done'
+      ? 'SUCCESS'
+      : 'FAILED';
+  protected readonly email = constants.mails.CONTACT;
+
+  protected onContact(): void {
+    this.utils.mailTo();
+  }
+}
