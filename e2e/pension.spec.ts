@@ -8,6 +8,8 @@ const PAY = `${ROOT}/confirm-claim-payment`;
 const CANCEL = `${ROOT}/cancel-withdrawal`;
 const PENDING = '/api-transactions-fpv/pending-claims';
 const ACCOUNTS = '/api-customer/fpv/accounts-bank-mobile';
+const CONTRIBUTE = '/api-transactions-fpv/addV2';
+const VERIFICATION = '/api-transactions-fpv/verify-by-id';
 const DONE = 'Retiro procesado con éxito';
 const REFUSED = 'Esta transacción no pudo ser realizada';
 const DAYS = ['Siguiente día hábil', 'Según el portafolio'] as const;
@@ -76,6 +78,146 @@ class Withdrawal {
     await this.field('AccountNumber').pressSequentially(number);
   }
 }
+
+/** The contribution to the pension fund, paid in a window of its own. */
+class Contribution {
+  private readonly app: App;
+  private readonly page: Page;
+
+  constructor(app: App) {
+    this.app = app;
+    this.page = app.page;
+  }
+
+  readonly next = () => this.page.locator('#btn-next');
+  readonly pay = () => this.page.locator('#btn-next-contribution');
+  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
+
+  async open(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator('#transactionFVP_slide_Contributions').click();
+  }
+
+  async choose(amount: string): Promise<void> {
+    await this.page.locator('#select_account').click();
+    await this.app.dialog().getByRole('button', { name: 'Cuenta personal' }).click();
+    await expect(this.app.dialog()).toHaveCount(0);
+    await this.page.locator('app-input-currency input').pressSequentially(amount);
+  }
+
+  /** Goes on to the last step before the payment. */
+  async declare(): Promise<void> {
+    await this.next().click();
+    await this.page.locator('#check3').check();
+    await this.next().click();
+    await expect(this.pay()).toBeVisible();
+  }
+
+  /** Taps the last button and gives the payment window. */
+  async order(): Promise<Page> {
+    const window = this.page.waitForEvent('popup');
+    await this.pay().click();
+    return window;
+  }
+
+  /** Orders the payment, pays, and closes the window. */
+  async settle(outcome: 'approve' | 'pending' | 'reject'): Promise<void> {
+    const window = await this.order();
+    await window.locator(`#${outcome}`).click();
+    await window.getByText('Ya puede volver').waitFor();
+    await window.close();
+  }
+}
+
+test('a contribution, and where it shows afterwards @desktop', async ({ app, bank, page }) => {
+  const contribution = new Contribution(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  const position = page.locator('app-list-summary').filter({ hasText: 'Pensión' });
+  const before = await position.textContent();
+  await contribution.open();
+  await expect(contribution.next()).toHaveCount(0);
+  await contribution.choose('99999.99');
+  await expect(contribution.next()).toBeDisabled();
+  await expect(page.getByText('El valor mínimo permitido es: $100,000.00 pesos')).toBeVisible();
+  await app.expectAccessible();
+  await page.locator('app-input-currency input').fill('');
+  await page.locator('app-input-currency input').pressSequentially('100000');
+  await contribution.next().click();
+
+  // The second answer counts as it was given, also when its question is gone again.
+  await expect(contribution.next()).toBeDisabled();
+  await page.locator('#check1').check();
+  await page.locator('#check2').check();
+  await page.locator('#check3').check();
+  await app.expectAccessible();
+  await page.locator('#check1').uncheck();
+  await expect(page.locator('#check2')).toHaveCount(0);
+  await contribution.next().click();
+  await expect(page.getByText('$100,000.00')).toBeVisible();
+  await expect(page.getByText('antes de las 3:30 pm')).toBeVisible();
+  await app.expectAccessible();
+
+  await contribution.settle('approve');
+  await expect(contribution.title('Transacción procesada con éxito')).toBeVisible();
+  await app.expectAccessible();
+  expect(bank.requests(CONTRIBUTE).map(({ body }) => body)).toMatchObject([
+    { depositValue: 100_000, taxBenefit: false, withholdingTax: true, otherSources: false },
+  ]);
+  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+  await expect(position).not.toHaveText(before!);
+  await app.open('/movements/FPV');
+  await page.getByRole('tab', { name: 'En proceso' }).click();
+  await expect(page.getByText('$100,000.00').first()).toBeVisible();
+});
+
+test('nobody pays without the declaration, and who leaves in time pays nothing', async ({ app, bank, page }) => {
+  const contribution = new Contribution(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await contribution.open();
+  await contribution.choose('100000');
+  await contribution.next().click();
+  await expect(page.locator('#check3')).toBeVisible();
+  await page.evaluate(() => history.pushState(null, '', '/transactions/fpv-aporte/confirm'));
+  await page.goBack();
+  await page.goForward();
+  await expect(page).toHaveURL(/ammount$/);
+
+  await contribution.choose('100000');
+  await contribution.declare();
+  const early = await contribution.order();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await expect.poll(() => early.isClosed()).toBe(true);
+  await expect(contribution.next()).toBeDisabled();
+  await page.waitForTimeout(1200);
+  expect(bank.requests(CONTRIBUTE)).toHaveLength(0);
+});
+
+test('what becomes of a contribution', async ({ app, bank, page }) => {
+  const contribution = new Contribution(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  for (const [outcome, title] of [
+    ['reject', 'Transacción Rechazada'],
+    ['approve', 'Se produjo un error'],
+    ['pending', 'Transacción Pendiente'],
+  ] as const) {
+    await contribution.open();
+    await contribution.choose('100000');
+    await contribution.declare();
+    // A status that nobody knows gives no verdict.
+    if (outcome === 'approve') bank.program(VERIFICATION, { body: { status: { status: 'EXPIRED' } } });
+    await contribution.settle(outcome);
+    await expect(contribution.title(title)).toBeVisible();
+    await page.getByRole('button', { name: 'Portafolio' }).first().click();
+  }
+  await contribution.open();
+  await expect(app.dialog()).toContainText('Tiene un aporte pendiente');
+  await app.dialog().getByRole('button', { name: 'Ir a Movimientos' }).click();
+  await expect(page).toHaveURL(/movements\/FPV$/);
+  expect(bank.bank.orders).toHaveLength(1);
+});
 
 test('money out of two portfolios to the client’s own account, and where it shows afterwards @desktop', async ({
   app,
