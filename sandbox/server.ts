@@ -8,6 +8,7 @@ import { chargeQuery } from './api/charge-query.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
+import { documents } from './api/documents.ts';
 import { fundAddition } from './api/fund-addition.ts';
 import { fundClosing } from './api/fund-closing.ts';
 import { fundMovements } from './api/fund-movements.ts';
@@ -23,6 +24,7 @@ import { pensionMovements } from './api/pension-movements.ts';
 import { pensionPosition } from './api/pension-position.ts';
 import { pensionWithdrawal } from './api/pension-withdrawal.ts';
 import { recomposition } from './api/recomposition.ts';
+import { registration } from './api/registration.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { Breach, wrong, type Answer, type Route } from './contract.ts';
@@ -32,6 +34,7 @@ import { Provider } from './provider.ts';
 
 const routes: Route[] = [
   ...mobileAuth,
+  ...registration,
   ...mobileUserData,
   ...accessLogin,
   ...clientRestriction,
@@ -51,6 +54,7 @@ const routes: Route[] = [
   ...pensionContribution,
   ...pensionWithdrawal,
   ...recomposition,
+  ...documents,
   ...catalogues,
   ...texts,
 ];

@@ -4,9 +4,10 @@ import { AuthModalLastAttempt } from './components/auth-modal-last-attempt/auth-
 import { AuthStepsComponent } from './components/auth-steps/auth-steps.component';
 import { CodeInputComponent } from './components/code-input/code-input.component';
 import { RadioOptionComponent } from './components/radio-option/radio-option.component';
+import { SuccessComponent } from './components/success/success.component';
 import { LoginComponentsModule } from './login-components.module';
 
-const widgets = [AuthModalLastAttempt, AuthStepsComponent, CodeInputComponent, RadioOptionComponent];
+const widgets = [AuthModalLastAttempt, AuthStepsComponent, CodeInputComponent, RadioOptionComponent, SuccessComponent];
 
 /** The widgets and dialogs of the sign-in screens. */
 @NgModule({

@@ -2,9 +2,7 @@ import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { LoginPageModule } from './pages/login/login.module';
-import { startAnew, staySignedIn } from './sign-in.guards';
-
-const pending = () => import('./pages/pending/pending.module').then((m) => m.AuthPendingModule);
+import { resetAllowed, startAnew, staySignedIn } from './sign-in.guards';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'login' },
@@ -12,14 +10,13 @@ const routes: Routes = [
   {
     path: 'register',
     canActivate: [startAnew],
-    loadChildren: pending,
-    data: { title: 'auth.REGISTER.step1.title' },
+    loadChildren: () => import('./pages/register/register.module').then((m) => m.RegisterPageModule),
   },
   {
     path: 'change-password',
-    canActivate: [startAnew],
-    loadChildren: pending,
-    data: { title: 'auth.CHANGEOFPASSWORD.TITLE' },
+    canActivate: [startAnew, resetAllowed],
+    loadChildren: () =>
+      import('./pages/change-password/change-password.module').then((m) => m.ChangePasswordPageModule),
   },
   {
     path: 'biometric-access',

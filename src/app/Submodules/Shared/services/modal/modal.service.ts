@@ -21,6 +21,19 @@ export interface ModalDataGeneric {
   buttonCancelData?: ModalButtonData;
 }
 
+/** How the request for a statement, or for a new password, went. */
+export interface ExtractResultParams {
+  status: boolean;
+  /** One statement was asked for, to be saved. */
+  isDownload?: boolean;
+  /** The mail for a new password was asked for. */
+  changePassword?: boolean;
+  /** Where the statements went. */
+  emails?: string[];
+  /** The period of the saved statement. */
+  files?: { month?: string; year: string };
+}
+
 export type ModalConfig = Omit<ModalOptions, 'component' | 'componentProps'> & { component: Type<unknown> };
 
 /** Opens every dialog of the app. A dialog gets one value, on its `params` input. */
@@ -126,6 +139,21 @@ export class ModalService {
     );
   }
 
+  /** A statement has been saved. */
+  openExtractDowloadResult(data: ExtractResultParams): void {
+    this.openExtractResult('modal-qor-genericDoenloadResult modal-qor-display', data);
+  }
+
+  /** Statements were sent by mail, or none could be had. */
+  openExtractSendEmailResult(data: ExtractResultParams): void {
+    this.openExtractResult(`modal-qor-genericDoenloadResult--${data.status ? 'success' : 'error'}`, data);
+  }
+
+  /** The mail for a new password was sent. */
+  openChangePasswordSendEmailResult(data: ExtractResultParams): void {
+    this.openExtractResult('modal-qor-genericChangeResult--success', data);
+  }
+
   /** The dialog's texts may be language keys or plain texts. Gives nothing when it could not be shown. */
   async openTwoOptionsModal(
     iconSrc: string,
@@ -142,6 +170,12 @@ export class ModalService {
       console.error('A dialog could not be shown.', error);
       return undefined;
     }
+  }
+
+  private openExtractResult(cssClass: string, data: ExtractResultParams): void {
+    this.openDialog('extractResult', { cssClass, backdropDismiss: true }, data).catch((error: unknown) =>
+      console.error('A dialog could not be shown.', error),
+    );
   }
 
   private async presentErrorProducts(): Promise<HTMLIonModalElement> {
