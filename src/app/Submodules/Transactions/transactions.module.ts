@@ -42,7 +42,10 @@ const routes: Routes = [
         loadChildren: () => import('./pages/fic-cancel/fic-cancel.module').then((m) => m.CancelPageModule),
       },
       pending('fic-transfers', 'TRASLADO'),
-      pending('fpv-aporte', 'APORTES'),
+      {
+        path: 'fpv-aporte',
+        loadChildren: () => import('./pages/fpv-aporte/fpv-aporte.module').then((m) => m.FpvPageModule),
+      },
       {
         path: 'fpv-retiros',
         loadChildren: () => import('./pages/fpv-retiros/fpv-retiros.module').then((m) => m.TransactionsFpvPageModule),
