@@ -41,7 +41,10 @@ const routes: Routes = [
         path: 'fic-cancel',
         loadChildren: () => import('./pages/fic-cancel/fic-cancel.module').then((m) => m.CancelPageModule),
       },
-      pending('fic-transfers', 'TRASLADO'),
+      {
+        path: 'fic-transfers',
+        loadChildren: () => import('./pages/fic-transfers/fic-transfers.module').then((m) => m.TransfersPageModule),
+      },
       pending('fpv-aporte', 'APORTES'),
       pending('fpv-retiros', 'RETIROS_FVP'),
       {
