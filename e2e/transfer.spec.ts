@@ -186,6 +186,9 @@ test('the amount is that of the open charge, to the cent, however large', async 
     await expect(transfer.next()).toBeEnabled({ enabled: isGood });
     await expect(first.locator('.field__error')).toContainText(message ?? '');
   }
+  await first.getByRole('checkbox').check();
+  await transfer.next().click();
+  await expect(transfer.title('Confirmar datos')).toBeVisible();
 });
 
 test('one charge in one fund has nowhere to go', async ({ app, bank, page }) => {
