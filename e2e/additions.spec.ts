@@ -279,6 +279,11 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
   await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
   await opening.confirm().click();
   await expect(app.dialog()).toContainText('Tiene una adición pendiente');
+  await app.open('/transactions/fic-opening');
+  await opening.choose('100000');
+  bank.program(`${ROOT}/pending-transactions`, pending);
+  await opening.confirm().click();
+  await expect(app.dialog()).toContainText('Tiene una adición pendiente');
   expect(orders()).toHaveLength(2);
 });
 

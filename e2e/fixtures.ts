@@ -41,8 +41,8 @@ export class App {
     await this.page.goto(this.bank.url + path);
   }
 
-  async chooseDocument(name: string): Promise<void> {
-    await this.page.locator('#auth-login-select-document-box').click();
+  async chooseDocument(name: string, form = 'auth-login'): Promise<void> {
+    await this.page.locator(`#${form}-select-document-box`).click();
     await this.dialog().getByRole('button', { name, exact: true }).click();
     await expect(this.dialog()).toHaveCount(0);
   }

@@ -74,6 +74,22 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
           ? new Promise((resolve) => addEventListener('probe', () => resolve({ status: 200 })))
           : { status: probe === 'wrong' ? 495 : 200, data: '', headers: {}, url: '' },
     },
+    Filesystem: {
+      checkPermissions: () => ({ publicStorage: 'prompt' }),
+      requestPermissions: () => ({ publicStorage: 'denied' }),
+      writeFile: ({ path, data, directory }) => {
+        if (fails('file')) throw new Error('No space left.');
+        localStorage.setItem(`file ${directory}/${path}`, data!);
+        return { uri: `file:///${directory}/${path}` };
+      },
+      deleteFile: ({ path, directory }) => localStorage.removeItem(`file ${directory}/${path}`),
+    },
+    Share: {
+      share: ({ url }) => {
+        if (fails('share')) throw new Error('Share canceled');
+        localStorage.setItem('shared', url!);
+      },
+    },
     HeartbeatPlugin: { start: () => ({}), getSyncID: () => ({ syncId: 'faked-sync' }) },
     InAppBrowser: {
       openInWebView: followTab,

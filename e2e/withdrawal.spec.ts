@@ -385,6 +385,9 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   await expect.poll(() => orders().length).toBe(1);
   await page.goBack();
   await expect(page).toHaveURL(/confirm$/);
+  const question = page.waitForEvent('dialog');
+  void page.evaluate(() => location.reload());
+  await (await question).dismiss();
   answer();
   await expect(withdrawal.title(DONE)).toBeVisible();
   await page.goBack();

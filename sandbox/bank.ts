@@ -12,6 +12,13 @@ export interface Account extends Omit<DemoAccount, 'registered'>, Books {
   registered: RegisteredAccount[];
 }
 
+/** How far a client has come with the registration. */
+export interface Registration {
+  transactionId: string;
+  /** How many steps are behind the client; the fourth one is the confirmed mail address. */
+  steps: number;
+}
+
 /** What the bank remembers: who is signed in, and what they have agreed to. */
 export class Bank {
   /** Of this bank alone: what changes about them ends with it. */
@@ -29,6 +36,8 @@ export class Bank {
   readonly claims = new Map<string, { number: number; claim: Claim; payDay: string }>();
   /** Payments at the payment page. */
   readonly gateway = new Gateway(this);
+  /** Registrations under way, by the name of the client. */
+  readonly registrations = new Map<string, Registration>();
   private readonly accepted = new Set<string>();
   private readonly regulated = new Set<string>();
   private readonly usedCaptchas = new Set<string>();
@@ -54,13 +63,20 @@ export class Bank {
     return dayOf(this.now);
   }
 
+  /** A client who can sign in. */
   client(username: string): DemoClient | undefined {
+    const client = this.person(username);
+    return client?.road === 'register' ? undefined : client;
+  }
+
+  /** A client with or without a log-in. */
+  person(username: string): DemoClient | undefined {
     return this.clients.find((client) => client.username === username);
   }
 
   /** The client's accounts. Each opens when it is first asked for, on the day that the bank's clock shows then. */
   accounts(username: string): Account[] {
-    const client = this.client(username);
+    const client = this.person(username);
     return (client?.accounts ?? []).map((account) => {
       const { vykAccount, partyName, opening, registered } = account;
       const owner = { letter: client!.letter, document: client!.documentNumber, name: partyName };

@@ -2,7 +2,15 @@ import { COLLECTOR } from './books/market.ts';
 import type { Opening } from './books/opening.ts';
 
 /** How a client gets in: the identity provider's codes, the bank's own codes, or no code at all. */
-export type Road = 'provider-sms' | 'provider-totp' | 'provider-new-password' | 'bank-sms' | 'bank-totp' | 'direct';
+export type Road =
+  | 'provider-sms'
+  | 'provider-totp'
+  | 'provider-new-password'
+  | 'bank-sms'
+  | 'bank-totp'
+  | 'direct'
+  /** Not at all: the client has to register first. */
+  | 'register';
 
 export interface DemoAccount {
   vykAccount: string;
@@ -238,8 +246,22 @@ export const demoClients: DemoClient[] = [
     refusal: 'QOR00054',
   }),
   client({ about: 'refused: kind of document', documentNumber: '1020304065', road: 'direct', refusal: 'QOR00084' }),
+  client({ about: 'no log-in yet: registers first', documentNumber: '1020304080', password: '', road: 'register' }),
+  client({
+    about: 'a company without a log-in',
+    documentName: 'NIT',
+    letter: 'N',
+    documentNumber: '800654321',
+    username: 'N8006543218',
+    password: '',
+    road: 'register',
+    accounts: [account('6001', 'TRANSPORTES DEL VALLE LTDA')],
+  }),
   client({ about: 'refused: needs a new password', documentNumber: '1020304066', road: 'provider-new-password' }),
 ];
 
 /** The code that every second factor takes. */
 export const CODE = '123456';
+
+/** Where the bank reaches its clients, as much of it as it shows. */
+export const REACHED = { phone: '+57******4321', email: 'c*****e@correo.example' };

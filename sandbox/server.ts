@@ -8,6 +8,7 @@ import { chargeQuery } from './api/charge-query.ts';
 import { clientRestriction } from './api/client-restriction.ts';
 import { customerInternal } from './api/customer-internal.ts';
 import { customerPosition } from './api/customer-position.ts';
+import { documents } from './api/documents.ts';
 import { fundAddition } from './api/fund-addition.ts';
 import { fundClosing } from './api/fund-closing.ts';
 import { fundMovements } from './api/fund-movements.ts';
@@ -23,6 +24,7 @@ import { pensionMovements } from './api/pension-movements.ts';
 import { pensionPosition } from './api/pension-position.ts';
 import { pensionWithdrawal } from './api/pension-withdrawal.ts';
 import { recomposition } from './api/recomposition.ts';
+import { registration } from './api/registration.ts';
 import { texts } from './api/texts.ts';
 import { Bank } from './bank.ts';
 import { Breach, wrong, type Answer, type Route } from './contract.ts';
@@ -32,6 +34,7 @@ import { Provider } from './provider.ts';
 
 const routes: Route[] = [
   ...mobileAuth,
+  ...registration,
   ...mobileUserData,
   ...accessLogin,
   ...clientRestriction,
@@ -51,6 +54,7 @@ const routes: Route[] = [
   ...pensionContribution,
   ...pensionWithdrawal,
   ...recomposition,
+  ...documents,
   ...catalogues,
   ...texts,
 ];
@@ -108,8 +112,16 @@ export interface Sandbox {
   close(): Promise<void>;
 }
 
+export interface SandboxOptions {
+  port?: number;
+  /** The folder of the built app. */
+  www?: string;
+  /** Milliseconds before each answer of the bank and the identity provider. */
+  delay?: number;
+}
+
 /** Starts the stand-in bank on the loopback address: back end, identity provider, captcha service and the built app. */
-export async function startSandbox({ port = 0, www = 'www' }: { port?: number; www?: string } = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, www = 'www', delay = 0 }: SandboxOptions = {}): Promise<Sandbox> {
   const captchaIssuer = randomBytes(8).toString('hex');
   let bank = new Bank(captchaIssuer);
   let provider = new Provider(bank);
@@ -189,7 +201,8 @@ export async function startSandbox({ port = 0, www = 'www' }: { port?: number; w
         : await answerBank(arrival, prefix, prepared);
     if (next?.hang) return;
     await next?.until;
-    if (next?.delay) await new Promise((done) => setTimeout(done, next.delay));
+    const wait = next?.delay ?? delay;
+    if (wait) await new Promise((done) => setTimeout(done, wait));
     response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(said));
   }
 

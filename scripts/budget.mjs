@@ -10,19 +10,18 @@ const stats = join(www, 'browser-stats.json');
 if (!existsSync(stats)) fail('Build first, with --stats-json.');
 const { outputs } = JSON.parse(readFileSync(stats, 'utf8'));
 
-/** The files of the sign-in page: the start-up bundle and what its routes load on demand. */
-const entries = ['src/main.ts', 'Auth/auth.module.ts', 'pages/login/login.module.ts', 'document-password.module.ts'];
+/** The start-up bundle and what it imports. The sign-in page is part of it. */
 const wanted = new Set();
 const add = (name) => {
   if (wanted.has(name) || !outputs[name]) return;
   wanted.add(name);
   for (const { path, kind } of outputs[name].imports) if (kind === 'import-statement') add(path);
 };
-for (const entry of entries) {
-  const name = Object.keys(outputs).find((output) => outputs[output].entryPoint?.endsWith(entry));
-  if (!name) fail(`No part of the build starts at ${entry}: the list in scripts/budget.mjs is out of date.`);
-  add(name);
-}
+add(Object.keys(outputs).find((output) => outputs[output].entryPoint === 'src/main.ts'));
+const parts = [...wanted].flatMap((name) => Object.keys(outputs[name].inputs));
+if (!parts.some((part) => part.endsWith('document-password.page.ts')))
+  fail('The sign-in page is no part of the start-up bundle any more: its files would be found one after the other.');
+
 const index = readFileSync(join(www, 'index.html'), 'utf8');
 const styles = [...index.matchAll(/href="([^"]+\.css)"/g)].map((match) => match[1]);
 const files = ['index.html', ...new Set(styles), 'assets/i18n/es.json', ...wanted].filter((name) =>

@@ -59,13 +59,6 @@ export const mobileAuth: Route[] = [
   {
     method: 'POST',
     prefix: 'web',
-    path: `${root}/forgot-password`,
-    body: { userName: 'text', recaptcha },
-    answer: ({ bank, body }) => (bank.client(body.userName) ? { body: { message: 'QOR00038' } } : refusal('QOR00018')),
-  },
-  {
-    method: 'POST',
-    prefix: 'web',
     path: `${root}/validate-user-status`,
     body: credentials,
     answer: validateUserStatus,

@@ -2,12 +2,14 @@ import { Injectable, NgModule } from '@angular/core';
 import { PreloadingStrategy, Route, RouterModule, Routes } from '@angular/router';
 import { AuthGuard } from '@shared/utils/auth/auth.guard';
 import { catchError, Observable, of, switchMap, timer } from 'rxjs';
+import { AuthModule } from './Submodules/Auth/auth.module';
 
 const canActivate = [AuthGuard];
 
 export const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'auth' },
-  { path: 'auth', loadChildren: () => import('./Submodules/Auth/auth.module').then((m) => m.AuthModule) },
+  // The first page's code comes with the app's own: alone, it would be many small files, found one after the other.
+  { path: 'auth', loadChildren: () => AuthModule },
   {
     path: 'consolidated',
     canActivate,

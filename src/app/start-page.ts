@@ -10,7 +10,6 @@ export const startPage = {
     if (!retry) return false;
     // Without this, the picture would stand for good.
     retry.hidden = false;
-    retry.onclick = () => location.reload();
     return true;
   },
 };

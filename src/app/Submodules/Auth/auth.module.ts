@@ -1,24 +1,22 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { LoadingService } from '@shared/services/loading/loading.service';
-import { startAnew, staySignedIn } from './sign-in.guards';
-
-const pending = () => import('./pages/pending/pending.module').then((m) => m.AuthPendingModule);
+import { LoginPageModule } from './pages/login/login.module';
+import { resetAllowed, startAnew, staySignedIn } from './sign-in.guards';
 
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'login' },
-  { path: 'login', loadChildren: () => import('./pages/login/login.module').then((m) => m.LoginPageModule) },
+  { path: 'login', loadChildren: () => LoginPageModule },
   {
     path: 'register',
     canActivate: [startAnew],
-    loadChildren: pending,
-    data: { title: 'auth.REGISTER.step1.title' },
+    loadChildren: () => import('./pages/register/register.module').then((m) => m.RegisterPageModule),
   },
   {
     path: 'change-password',
-    canActivate: [startAnew],
-    loadChildren: pending,
-    data: { title: 'auth.CHANGEOFPASSWORD.TITLE' },
+    canActivate: [startAnew, resetAllowed],
+    loadChildren: () =>
+      import('./pages/change-password/change-password.module').then((m) => m.ChangePasswordPageModule),
   },
   {
     path: 'biometric-access',

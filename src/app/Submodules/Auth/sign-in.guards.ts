@@ -1,6 +1,8 @@
 import { inject } from '@angular/core';
 import { CanActivateChildFn, CanActivateFn, Router } from '@angular/router';
 import { AuthService } from '@shared/services/auth/auth.service';
+import { StorageService } from '@shared/services/storage/storage.service';
+import { TimeService } from '@shared/services/time/time.service';
 import { constants } from '@shared/utils/config/constants';
 
 const { auth: pages, consolidated } = constants.endpoints;
@@ -27,4 +29,11 @@ export const codeAwaited: CanActivateFn = () => {
   // Somebody who moves on in the history while an attempt is under way has left it.
   if (!attempt?.terms) auth.startAnew();
   return inject(Router).parseUrl(pages.login.home);
+};
+
+/** The way to the mail for a new password: closed for an hour after the last one that a client may have. */
+export const resetAllowed: CanActivateFn = async () => {
+  const router = inject(Router);
+  const then = await inject(StorageService).get<number>('LastTimeChangePassword');
+  return !then || TimeService.getInstance().anHourHasPassed(Date.now(), then) || router.parseUrl(pages.login.home);
 };

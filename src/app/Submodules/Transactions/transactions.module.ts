@@ -46,7 +46,10 @@ const routes: Routes = [
         loadChildren: () => import('./pages/fic-transfers/fic-transfers.module').then((m) => m.TransfersPageModule),
       },
       pending('fpv-aporte', 'APORTES'),
-      pending('fpv-retiros', 'RETIROS_FVP'),
+      {
+        path: 'fpv-retiros',
+        loadChildren: () => import('./pages/fpv-retiros/fpv-retiros.module').then((m) => m.TransactionsFpvPageModule),
+      },
       {
         path: 'fpv-recomposition',
         loadChildren: () =>

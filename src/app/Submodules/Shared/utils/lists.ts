@@ -16,14 +16,23 @@ export function isExistAccount(accounts: readonly object[], searched: BankAccoun
   );
 }
 
-interface Period {
+/** A period as the bank offers it: its name and the codes that it stands for. */
+export interface Period {
   text: string;
-  values: unknown[];
+  values: string[];
 }
 
-/** The periods of a statement: a period with one value stands for it, others for their list. */
-export function setPeriodicidad(definition: Record<'values_left' | 'values_right', Period[]>) {
-  const column = (periods: Period[]) =>
+/** A period as the client chooses it: one code, or the list of several. */
+export interface PeriodEntry {
+  text: string;
+  value: string | string[];
+}
+
+/** What a statement can cover: some months back on the left, single months on the right. */
+export type PeriodicityTable = Record<'values_left' | 'values_right', PeriodEntry[]>;
+
+export function setPeriodicidad(definition: Partial<Record<keyof PeriodicityTable, Period[]>>): PeriodicityTable {
+  const column = (periods: Period[] = []) =>
     periods.map(({ text, values }) => ({ text, value: values.length === 1 ? values[0] : values }));
   return { values_left: column(definition.values_left), values_right: column(definition.values_right) };
 }

@@ -2,7 +2,7 @@ import { Component, inject, input, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { AuthService } from '@shared/services/auth/auth.service';
 import { SignInSequence } from '@shared/services/auth/sign-in-sequence';
-import { isServiceFailure, isUnanswered, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
+import { hasDialog, refusalCode, SignInOutcome } from '@shared/services/auth/sign-in';
 import { BiometricAccessService } from '@shared/services/biometric-access/biometric-access.service';
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
@@ -154,8 +154,7 @@ export class QorAuthFooterComponent {
   }
 
   private onErrorLogin(failure: unknown): void {
-    // The HTTP layer has its dialog for both.
-    if (isServiceFailure(failure) || isUnanswered(failure)) return;
+    if (hasDialog(failure)) return;
     const code = refusalCode(failure);
     const restriction = restrictionOf(code);
     if (restriction) this.isLoginRestriction.set(restriction);

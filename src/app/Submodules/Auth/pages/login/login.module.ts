@@ -1,9 +1,10 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { BasicsModule } from '@shared/basics.module';
-import { AuthComponentsModule } from '../../auth-components.module';
+import { LoginComponentsModule } from '../../login-components.module';
 import { codeAwaited, startAnew } from '../../sign-in.guards';
 import { LoginPage } from './login.page';
+import { DocumentPasswordPageModule } from './steps/document-password/document-password.module';
 
 const routes: Routes = [
   {
@@ -14,8 +15,7 @@ const routes: Routes = [
       {
         path: 'document',
         canActivate: [startAnew],
-        loadChildren: () =>
-          import('./steps/document-password/document-password.module').then((m) => m.DocumentPasswordPageModule),
+        loadChildren: () => DocumentPasswordPageModule,
       },
       {
         path: 'two-factor',
@@ -26,5 +26,5 @@ const routes: Routes = [
   },
 ];
 
-@NgModule({ declarations: [LoginPage], imports: [BasicsModule, AuthComponentsModule, RouterModule.forChild(routes)] })
+@NgModule({ declarations: [LoginPage], imports: [BasicsModule, LoginComponentsModule, RouterModule.forChild(routes)] })
 export class LoginPageModule {}

@@ -1,12 +1,12 @@
 import { NgModule } from '@angular/core';
 import { BasicsModule } from '@shared/basics.module';
-import { AuthComponentsModule } from '../../auth-components.module';
+import { LoginComponentsModule } from '../../login-components.module';
 import { SignInFieldsComponent } from './sign-in-fields.component';
 
 /** What the templates of both log-in pages use. */
 @NgModule({
   declarations: [SignInFieldsComponent],
-  imports: [BasicsModule, AuthComponentsModule],
-  exports: [BasicsModule, AuthComponentsModule, SignInFieldsComponent],
+  imports: [BasicsModule, LoginComponentsModule],
+  exports: [BasicsModule, LoginComponentsModule, SignInFieldsComponent],
 })
 export class SignInModule {}

@@ -16,6 +16,7 @@ import { ModalInscriptionComponent } from './modal-inscription/modal-inscription
 import { ModalLockedComponent } from './modal-locked/modal-locked.component';
 import { ModalP2pComponent } from './modal-p2p/modal-p2p.component';
 import { ModalPendingComponent } from './modal-pending/modal-pending.component';
+import { ModalResultExtractsComponent } from './modal-result-extracts/modal-result-extracts.component';
 import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
 import { ModalTransactionLockedComponent } from './modal-transaction-locked/modal-transaction-locked.component';
 import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
@@ -39,6 +40,7 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ModalLockedComponent,
     ModalP2pComponent,
     ModalPendingComponent,
+    ModalResultExtractsComponent,
     ModalServiceFailedLoginComponent,
     ModalTransactionLockedComponent,
     ModalTransferInfoComponent,

@@ -2,6 +2,7 @@ import { NgModule } from '@angular/core';
 import { SharedModule } from '@shared/shared.module';
 import { AccountFieldComponent } from './account-form/account-field.component';
 import { AccountFormComponent } from './account-form/account-form.component';
+import { AccountFpvComponent } from './account-fpv/account-fpv.component';
 import { BankStepComponent } from './bank-step/bank-step.component';
 import { ChoiceCardComponent } from './choice-card/choice-card.component';
 import { FlowStepComponent } from './flow-step/flow-step.component';
@@ -17,6 +18,7 @@ import { TransferSheetComponent } from './transfer-sheet/transfer-sheet.componen
 
 const widgets = [
   AccountFormComponent,
+  AccountFpvComponent,
   BankStepComponent,
   ChoiceCardComponent,
   FlowStepComponent,

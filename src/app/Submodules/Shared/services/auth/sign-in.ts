@@ -59,3 +59,8 @@ export function isServiceFailure(failure: unknown): boolean {
 export function isUnanswered(failure: unknown): boolean {
   return statusOf(failure) === 0;
 }
+
+/** True when the HTTP layer has a dialog for the failure, also before there is a session. */
+export function hasDialog(failure: unknown): boolean {
+  return isServiceFailure(failure) || isUnanswered(failure);
+}

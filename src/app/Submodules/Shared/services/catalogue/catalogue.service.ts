@@ -13,6 +13,8 @@ export interface CatalogueItem {
   id?: string;
   name?: string;
   idUnity?: string;
+  /** A bank's number at the pension fund. */
+  idHeinsohn?: string;
 }
 
 export interface Catalogue {

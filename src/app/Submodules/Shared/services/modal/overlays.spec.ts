@@ -96,8 +96,10 @@ it('a client who leaves takes the dialogs along, and what waited for a choice go
   expect(chosen).not.toHaveBeenCalled();
 });
 
-it('knows the newest open dialog, and stops closing at one that refuses to go', async () => {
+it('two quick taps open one dialog; the newest one is known, and closing stops at one that refuses to go', async () => {
   const modals = TestBed.inject(ModalService);
+  await Promise.all([modals.presentModal({ component: Dialog }), modals.presentModal({ component: Dialog })]);
+  expect(stack).toHaveLength(1);
   const [first, second, third] = [
     await modals.presentModal({ component: Dialog }),
     await modals.presentModal({ component: Dialog }),

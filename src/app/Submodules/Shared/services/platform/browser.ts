@@ -1,3 +1,4 @@
+import { FileService } from '../file/file.service';
 import { randomUUID } from '../uuid/uuid.service';
 import {
   BiometricCheck,
@@ -23,6 +24,12 @@ export class BrowserPlatform extends DevicePlatform {
 
   async openPage(url: string): Promise<void> {
     window.open(url, '_blank', 'noopener');
+  }
+
+  async saveFile(name: string, data: string): Promise<boolean> {
+    const files = new FileService();
+    files.downloadFile(files.getBlobFromBase64(data, 'application/pdf'), name);
+    return true;
   }
 
   // What follows exists on phones only.

@@ -42,6 +42,36 @@ export class PhonePlatform extends DevicePlatform {
     const { AppTrackingTransparency } = await import('capacitor-plugin-app-tracking-transparency');
     await AppTrackingTransparency.requestPermission();
   }
+
+  /** Android has a folder for documents; on iOS the client chooses a place on the share sheet. */
+  saveFile(name: string, data: string): Promise<boolean> {
+    return this.name === 'android' ? this.writeDocument(name, data) : this.shareFile(name, data);
+  }
+
+  private async writeDocument(path: string, data: string): Promise<boolean> {
+    const { Directory, Filesystem } = await import('@capacitor/filesystem');
+    const { publicStorage } = await Filesystem.checkPermissions();
+    // Newer systems want no permission for this folder: only the write itself shows whether it may be used.
+    if (publicStorage !== 'granted') await Filesystem.requestPermissions().catch(() => undefined);
+    await Filesystem.writeFile({ path, data, directory: Directory.Documents, recursive: true });
+    return true;
+  }
+
+  private async shareFile(title: string, data: string): Promise<boolean> {
+    const { Directory, Filesystem } = await import('@capacitor/filesystem');
+    const { Share } = await import('@capacitor/share');
+    const file = { path: title, directory: Directory.Temporary };
+    const { uri: url } = await Filesystem.writeFile({ ...file, data });
+    try {
+      await Share.share({ title, url });
+      return true;
+    } catch (error) {
+      if ((error as Error).message === 'Share canceled') return false;
+      throw error;
+    } finally {
+      await Filesystem.deleteFile(file).catch(() => undefined);
+    }
+  }
 }
 
 export class PhoneSecureStore extends SecureStore {

@@ -20,6 +20,8 @@ export abstract class DevicePlatform {
   abstract openPage(url: string): Promise<void>;
   /** Asks for the permission to track, where the system wants that question. */
   abstract askTracking(): Promise<void>;
+  /** Gives the client a PDF file of that name, from base64 text. False when the client doesn't want it after all. */
+  abstract saveFile(name: string, data: string): Promise<boolean>;
   /** Starts the app again from its first page. */
   restart(): void {
     location.reload();

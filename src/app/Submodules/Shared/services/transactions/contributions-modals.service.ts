@@ -14,13 +14,14 @@ export class ContributionsModalsService {
   private readonly texts = inject(TranslateCustomService);
   /** Whether a dialog is open, or about to be. */
   private isShowModal = false;
-  private modal?: HTMLIonModalElement;
+  /** It may still be on its way to the screen when it has to go. */
+  private modal?: Promise<HTMLIonModalElement>;
 
   constructor() {
     inject(VisitService).onEnd(() => (this.isShowModal = false));
     // What a page asks goes with the page.
     this.router.events.subscribe((event) => {
-      if (event instanceof NavigationStart) void this.modal?.dismiss();
+      if (event instanceof NavigationStart) void this.close();
     });
   }
 
@@ -33,8 +34,8 @@ export class ContributionsModalsService {
     const params: ModalDataGeneric = {
       iconSrc: constants.images.alertmodal,
       messageDescription,
-      buttonOkData: { action: () => this.modal?.dismiss(undefined, 'repeat') },
-      buttonCancelData: { action: () => this.modal?.dismiss(undefined, 'leave') },
+      buttonOkData: { action: () => this.close('repeat') },
+      buttonCancelData: { action: () => this.close('leave') },
     };
     const choice = await this.show('transferInfo', { cssClass: 'modal-qor-error-retry' }, params);
     if (choice === 'repeat') repeat();
@@ -113,10 +114,15 @@ export class ContributionsModalsService {
     if (this.isShowModal) return undefined;
     this.isShowModal = true;
     try {
-      this.modal = await this.modals.openDialog(name, config, params);
-      return (await this.modal.onDidDismiss()).role;
+      this.modal = this.modals.openDialog(name, config, params);
+      return (await (await this.modal).onDidDismiss()).role;
     } finally {
       this.isShowModal = false;
+      this.modal = undefined;
     }
+  }
+
+  private async close(role?: string): Promise<void> {
+    await (await this.modal)?.dismiss(undefined, role);
   }
 }

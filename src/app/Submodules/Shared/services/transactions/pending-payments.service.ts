@@ -44,11 +44,11 @@ export class PendingPaymentsService {
   private readonly router = inject(Router);
   private readonly texts = inject(TranslateCustomService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
-  /** Where the last payment ended without a clear outcome. */
-  private readonly open = new Set<PaymentFamily>();
+  /** Where no payment is pending for sure. After a reload nobody knows. */
+  private readonly free = new Set<PaymentFamily>();
 
   constructor() {
-    inject(VisitService).onEnd(() => this.open.clear());
+    inject(VisitService).onEnd(() => this.free.clear());
   }
 
   /** Asks the bank for a pending payment, and tells the client of one. */
@@ -66,18 +66,18 @@ export class PendingPaymentsService {
     return answer;
   }
 
-  /** Whether a new payment may start. After one without a clear outcome only the bank can tell. */
+  /** Whether a new payment may start. Unless the last one had a clear outcome, only the bank can tell. */
   async isFree(family: PaymentFamily): Promise<boolean> {
-    if (!this.open.has(family)) return true;
+    if (this.free.has(family)) return true;
     const page = this.router.url;
     const answer = await this.verifyPendingTransactions(family);
     if (failed(answer) && this.router.url === page) await this.errors.openErrorServicesModal();
     return !failed(answer) && !answer.transactionPending;
   }
 
-  /** Keeps whether the last payment's outcome is clear. */
-  note(family: PaymentFamily, isClear: boolean): void {
-    if (isClear) this.open.delete(family);
-    else this.open.add(family);
+  /** Keeps whether a payment may still be pending. */
+  note(family: PaymentFamily, isFree: boolean): void {
+    if (isFree) this.free.add(family);
+    else this.free.delete(family);
   }
 }

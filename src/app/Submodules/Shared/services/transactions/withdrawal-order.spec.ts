@@ -97,8 +97,14 @@ it.each([
   [{ transactionId: 5 }, 'done', undefined],
   [{}, 'unknown', undefined],
 ])('%j means: %s', (answer: object, state, hasJoined) => {
-  expect(judgeWithdrawal(answer)).toBe(state);
+  expect(judgeWithdrawal(answer, true)).toBe(state);
   expect(isInscribed(answer, true)).toBe(hasJoined);
+});
+
+it('a message that nobody knows refuses a typed account only', () => {
+  const judge = (message: string) => [true, false].map((isTyped) => judgeWithdrawal({ message }, isTyped));
+  expect(judge('QOR00099')).toEqual(['refused', 'unknown']);
+  expect(judge('QOR00082')).toEqual(['refused', 'refused']);
 });
 
 it.each([

@@ -192,11 +192,17 @@ export function arrivalOf({ FechaCumplimiento, data }: WithdrawalAnswer): string
 const DONE = ['QOR00038', 'QOR00073', 'QOR00081'];
 /** Without the withdrawal, but with the account inscribed. */
 const ONLY_INSCRIBED = 'QOR00083';
+const REFUSED = [ONLY_INSCRIBED, 'QOR00082'];
 
-/** How a withdrawal ended. An answer that has a date, or nothing against it, is a success. */
-export function judgeWithdrawal(answer: WithdrawalAnswer): Outcome['state'] {
+/**
+ * How a withdrawal ended. An answer that has a date, or nothing against it, is a success. Any other message refuses a typed
+ * account; of one from the client's list it doesn't tell whether the money has left.
+ */
+export function judgeWithdrawal(answer: WithdrawalAnswer, isTyped: boolean): Outcome['state'] {
+  const { error, message } = answer;
   if (arrivalOf(answer)) return 'done';
-  if (answer.error || (answer.message && !DONE.includes(answer.message))) return 'refused';
+  if (error || (message && REFUSED.includes(message))) return 'refused';
+  if (message && !DONE.includes(message)) return isTyped ? 'refused' : 'unknown';
   return Object.keys(answer).length > 0 ? 'done' : 'unknown';
 }
 

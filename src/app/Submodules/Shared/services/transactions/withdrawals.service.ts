@@ -57,17 +57,20 @@ export class WithdrawalsService extends TransactionsWithFICService<WithdrawalDat
     }
     const { accountBank } = data;
     let isCleared = true;
-    const outcome = await this.send<WithdrawalAnswer>(async () => {
-      const accountVyk = await this.user.getActualVykAccount();
-      if (!accountBank) {
-        const order = typedOrder(data, accountVyk);
-        return this.post(servicePaths.apiTransactionWithdrawalOperationFIC, order, accountVyk, { isOrder: true });
-      }
-      isCleared = accountBank.isTitular || (await this.searchInRestrictiveList(data, accountVyk));
-      if (!isCleared) return { state: 'refused' };
-      const order = registeredOrder(data, accountVyk);
-      return this.post(servicePaths.apiTransactionWithdrawFIC, order, accountVyk, { isOrder: true });
-    }, judgeWithdrawal);
+    const outcome = await this.send<WithdrawalAnswer>(
+      async () => {
+        const accountVyk = await this.user.getActualVykAccount();
+        if (!accountBank) {
+          const order = typedOrder(data, accountVyk);
+          return this.post(servicePaths.apiTransactionWithdrawalOperationFIC, order, accountVyk, { isOrder: true });
+        }
+        isCleared = accountBank.isTitular || (await this.searchInRestrictiveList(data, accountVyk));
+        if (!isCleared) return { state: 'refused' };
+        const order = registeredOrder(data, accountVyk);
+        return this.post(servicePaths.apiTransactionWithdrawFIC, order, accountVyk, { isOrder: true });
+      },
+      (answer) => judgeWithdrawal(answer, !accountBank),
+    );
     if (!outcome) return undefined;
     const isTypedRefused = !accountBank && outcome.state === 'refused' && !!outcome.answer;
     await this.goToResult(outcome, !isCleared || isTypedRefused ? withdrawals.resultList : withdrawals.succes);

@@ -86,12 +86,15 @@ export interface FpvRegisteredAccount {
   numeroCuenta: string;
   accountNumber?: string;
   accountNumberUnity?: string;
+  accountType?: string;
   codeBank: string;
   heinsohnBank?: string;
   /** "Si" for the client's own. */
   esClienteTitular: string;
   tipoDocumentoTitularCuenta: string;
   numeroDocumentoTitularCuenta: string;
+  titularDocumentNumber?: string;
+  titularName?: string;
 }
 
 /** A list of bank accounts; `null` says that the client has none. */

@@ -48,12 +48,16 @@ const fail = (failure: unknown) => TestBed.inject(HttpCustomService).handleError
 it('an order leaves once, however often the client taps', async () => {
   const answer = new Subject<object>();
   const request = vi.fn(() => answer.asObservable());
+  const isRefilled = () => flow.getDataTransactionConfirm().backFromConfirm;
+  flow.goToBack('/first');
+  expect(isRefilled()).toBe(true);
   const sent = flow.pay(async () => request());
   expect(await flow.pay(async () => request())).toBeUndefined();
   await vi.waitFor(() => expect(answer.observed).toBe(true));
   expect(opens()).toBe(false);
   answer.next({});
   expect(await sent).toEqual({ state: 'done', answer: {} });
+  expect(isRefilled()).toBe(false);
   expect(await flow.pay(async () => request())).toBeUndefined();
   expect(request).toHaveBeenCalledTimes(1);
   flow.start({ amount: 6 });

@@ -56,9 +56,12 @@ export abstract class TransactionsFIC<T extends object> {
     return this.dataTransaction;
   }
 
-  /** The same, and whether the client has come back from a later step: then a step shows again what was entered. */
+  /**
+   * The same, and whether the client has come back from a later step: then a step shows again what was entered. What has
+   * been sent is not offered again.
+   */
   getDataTransactionConfirm(): { backFromConfirm: boolean; dataTransaction: Readonly<Partial<T>> } {
-    return { backFromConfirm: this.backFromConfirm, dataTransaction: this.dataTransaction };
+    return { backFromConfirm: this.backFromConfirm && !this.isSent, dataTransaction: this.dataTransaction };
   }
 
   /** Whether the client has begun the flow. */

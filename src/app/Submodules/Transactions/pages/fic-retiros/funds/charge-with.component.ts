@@ -22,6 +22,8 @@ export class ChargeWithComponent extends ChargeTransactionFICComponent {
   }
 
   protected onInitStartTransaction(charge: FicCharge, amount: number): Promise<void> {
+    // Of two funds that were tapped together, the one on the sheet counts.
+    this.withdrawals.onSelectFund(this.fund());
     return this.withdrawals.onInitStartWithdrawFIC(charge, amount);
   }
 }

@@ -6,7 +6,6 @@ import { defaultBalance, RecompositionAccount } from '@shared/services/transacti
 import { RecompositionInfo, RecompositionService } from '@shared/services/transactions/recomposition.service';
 import { constants } from '@shared/utils/config/constants';
 import { StepPage } from '@shared/utils/models/transactions/step-page';
-import { getTextAccount } from '@shared/utils/texts';
 
 /** The first step of a recomposition: of which pension account. */
 @Component({
@@ -20,7 +19,6 @@ export class AccountPage extends StepPage {
   protected readonly info = signal<RecompositionInfo | undefined>(undefined);
   /** The type of balance that the accounts are seen by. */
   private balance!: CatalogueItem;
-  protected readonly nameOf = getTextAccount;
 
   protected async load(): Promise<unknown[]> {
     const types = await this.flow.getTypesBalance();

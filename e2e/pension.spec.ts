@@ -1,0 +1,479 @@
+import type { Page } from '@playwright/test';
+import { App, expect, test } from './fixtures.ts';
+
+const ROOT = '/api-transactions-fpv/withdrawal';
+const INFO = `${ROOT}/basic-info`;
+const LIQUIDATE = `${ROOT}/claim-liquidation`;
+const PAY = `${ROOT}/confirm-claim-payment`;
+const CANCEL = `${ROOT}/cancel-withdrawal`;
+const PENDING = '/api-transactions-fpv/pending-claims';
+const ACCOUNTS = '/api-customer/fpv/accounts-bank-mobile';
+const DONE = 'Retiro procesado con éxito';
+const REFUSED = 'Esta transacción no pudo ser realizada';
+const DAYS = ['Siguiente día hábil', 'Según el portafolio'] as const;
+
+test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
+
+/** The withdrawal from the pension fund, as a client makes it. */
+class Withdrawal {
+  private readonly app: App;
+  private readonly page: Page;
+
+  constructor(app: App) {
+    this.app = app;
+    this.page = app.page;
+  }
+
+  readonly pensions = () => this.page.locator('app-account-fpv').getByRole('button');
+  readonly portfolio = (name: string) => this.page.getByRole('group', { name, exact: true });
+  readonly amount = (name: string) => this.portfolio(name).locator('input');
+  readonly accounts = () => this.page.locator('app-choice-card').getByRole('button');
+  readonly next = () => this.page.locator('#btn_next');
+  readonly nextTyped = () => this.page.locator('#withdrawalFVP_button_Next');
+  readonly confirm = () => this.page.locator('#btn_next_withdrawals');
+  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
+  readonly field = (id: string) => this.page.locator(`#withdrawalFVP_input_${id} input`);
+  readonly leave = () => this.page.getByRole('button', { name: 'Volver a transacciones' });
+
+  async start(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator('#transactionFVP_slide_Withdrawal').click();
+    await this.pensions().first().click();
+    await expect(this.page.locator('#detail_withdrawals')).toBeVisible();
+  }
+
+  async pick(id: string, name: string): Promise<void> {
+    await this.page.locator(id).click();
+    await this.app.dialog().getByRole('button', { name, exact: true }).click();
+    await expect(this.app.dialog()).toHaveCount(0);
+  }
+
+  readonly pickType = (name: string) => this.pick('#detail_withdrawals', name);
+  readonly pickDay = (name: (typeof DAYS)[number]) => this.pick('#detail_day_withdrawals', name);
+
+  /** Takes an amount out of a portfolio, and goes on to the bank accounts. */
+  async take(amount = '200000', portfolio = 'Conservador Corto Plazo'): Promise<void> {
+    await this.pickDay(DAYS[1]);
+    await this.amount(portfolio).pressSequentially(amount);
+    await this.next().click();
+    await expect(this.title('Cuenta bancaria destino')).toBeVisible();
+  }
+
+  /** Fills the account form in, where it is not filled in already. */
+  async type(account: { type?: string; document?: string; bank?: string; number?: string } = {}): Promise<void> {
+    const { type = 'Cédula de ciudadanía', document = '52333444', bank, number = '88123456' } = account;
+    await this.pick('#withdrawalFVP_input_TypeDocument', type);
+    await this.field('Document').pressSequentially(document);
+    await this.field('TitularName').pressSequentially('rosa');
+    if (type !== 'NIT') await this.field('TitularLastName').pressSequentially('peralta');
+    if (bank) await this.pick('#withdrawalFVP_select_bank', bank);
+    await this.field('AccountNumber').pressSequentially(number);
+  }
+}
+
+test('money out of two portfolios to the client’s own account, and where it shows afterwards @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  const position = page.locator('app-list-summary').filter({ hasText: 'Pensión' });
+  const before = await position.textContent();
+  await app.tab('Transactions').click();
+  await page.locator('#transactionFVP_slide_Withdrawal').click();
+  await expect(withdrawal.pensions()).toContainText('Cuenta plan individual 1001');
+  await app.expectAccessible();
+  await withdrawal.pensions().click();
+  await expect(page.getByText('Seleccione el día que desea que se realice el pago')).toBeVisible();
+  await app.expectAccessible();
+  await withdrawal.pickDay(DAYS[1]);
+  await withdrawal.portfolio('Moderado Balanceado').getByRole('button').click();
+  await withdrawal.amount('Conservador Corto Plazo').pressSequentially('1250000.25');
+  await withdrawal.amount('Moderado Balanceado').pressSequentially('300000');
+  await expect(page.getByText('$1,550,000.25')).toBeVisible();
+  await app.expectAccessible();
+  await withdrawal.next().click();
+  await expect(withdrawal.accounts()).toHaveCount(2);
+  await app.expectAccessible();
+  await withdrawal.accounts().first().click();
+
+  // What arrives, where and when.
+  const summary = page.locator('.summary');
+  await expect(summary).toContainText('Ana Maria Del Rio');
+  await expect(summary).toContainText('No. 237004101');
+  await expect(summary).toContainText(/Fecha efectividad \d\d\/\d\d\/\d{4}/);
+  const net = await summary.locator('.figure__value').textContent();
+  await app.expectAccessible();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  await expect(page.locator('dl.card')).toContainText([/Conservador.*\d{4}/, /Moderado.*\d{4}/]);
+  await app.expectAccessible();
+  const [order] = bank.bank.orders;
+  expect(`$${(order!.moves['other bank']! / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}`).toBe(net);
+  await withdrawal.leave().click();
+
+  await app.tab('Portfolio').click();
+  await expect(position).not.toHaveText(before!);
+  await app.open('/movements/FPV');
+  await page.getByRole('tab', { name: 'En proceso' }).click();
+  await expect(page.getByText('$1,550,000.25').first()).toBeVisible();
+});
+
+test('whole portfolios, with a tax benefit; what can’t be had stays out of reach @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const withdrawal = new Withdrawal(app);
+  const [collector, dollars, closed] = ['FPV QOR FENDRAL RECAUDADORA', 'Dólares', 'Inmobiliario Cerrado 2030'];
+  await app.logIn('1020304070');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.pickDay(DAYS[0]);
+  await expect(withdrawal.portfolio(dollars)).toBeVisible();
+  await expect(withdrawal.portfolio('Moderado Balanceado')).toHaveCount(0);
+
+  await withdrawal.pickType('Retiro total con beneficio tributario');
+  await page.locator('#detail_day_withdrawals').click();
+  await expect(app.dialog().getByRole('button', { name: DAYS[0] })).toHaveCount(0);
+  await app.dialog().getByRole('button', { name: DAYS[1] }).click();
+  await expect(withdrawal.portfolio(collector)).toContainText('antes de las 3:30 pm');
+  await expect(withdrawal.portfolio(closed).locator('input, [aria-expanded]')).toHaveCount(0);
+  await withdrawal.portfolio(closed).getByRole('button', { name: 'Más información' }).click();
+  await expect(page.getByText('insuficiencia de saldo')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(withdrawal.amount(dollars)).toBeDisabled();
+  for (const name of [collector, dollars])
+    await withdrawal.portfolio(name).getByRole('button', { name: 'Seleccionar' }).click();
+  await expect(withdrawal.portfolio(collector)).toContainText('cambia a una fecha posterior');
+  await withdrawal.portfolio(collector).getByRole('button', { name: 'Seleccionado' }).click();
+  await expect(withdrawal.amount(collector)).toHaveValue('');
+  await app.expectAccessible();
+  await withdrawal.next().click();
+  await withdrawal.accounts().first().click();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  expect(bank.requests('/api-transactions-fpv/pending-transactions')).toHaveLength(1);
+  await withdrawal.leave().click();
+
+  await withdrawal.start();
+  await withdrawal.pickDay(DAYS[1]);
+  await expect(withdrawal.portfolio(dollars).locator('input')).toHaveCount(0);
+});
+
+const NOTICE = {
+  inscribed: 'Inscripción de la cuenta bancaria exitosa.',
+  notInscribed: 'Inscripción de la cuenta bancaria no fue exitosa.',
+};
+
+test('money to a typed account: a person or a company, with and without an inscription', async ({
+  app,
+  bank,
+  page,
+}) => {
+  test.setTimeout(90_000);
+  const withdrawal = new Withdrawal(app);
+  const cases = [
+    { account: {}, isWanted: false, title: DONE },
+    { account: { type: 'NIT', document: '900123456' }, isWanted: true, title: DONE, notice: NOTICE.inscribed },
+    { account: { bank: 'Cooperativa Los Andes' }, isWanted: true, title: DONE, notice: NOTICE.notInscribed },
+    {
+      account: { bank: 'Financiera Los Nevados', number: '88123457' },
+      isWanted: true,
+      title: REFUSED,
+      notice: NOTICE.inscribed,
+    },
+    { account: { document: '79000666' }, isWanted: false, title: REFUSED },
+  ];
+  await app.logIn('1020304068');
+  await app.passTour();
+  for (const { account, isWanted, title, notice } of cases) {
+    await withdrawal.start();
+    await withdrawal.take();
+    const accept = page.getByRole('button', { name: 'Aceptar' });
+    await expect(accept.or(withdrawal.accounts()).first()).toBeVisible();
+    if (await accept.isVisible()) await accept.click();
+    else await withdrawal.pick('#select_type_account', 'Cuentas no inscritas');
+    await expect(withdrawal.nextTyped()).toBeDisabled();
+    await withdrawal.type(account);
+    if (isWanted) await page.locator('#withdrawalFVP_toggle_InsctiptionAccount').click();
+    await withdrawal.nextTyped().click();
+    await expect(page.locator('.summary')).toContainText(account.type ? 'Rosa' : 'Rosa Peralta');
+    await withdrawal.confirm().click();
+    await expect(withdrawal.title(title)).toBeVisible();
+    if (notice) {
+      await expect(app.dialog()).toContainText(notice);
+      await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+    }
+    await expect(app.dialog()).toHaveCount(0);
+    await withdrawal.leave().click();
+  }
+  expect(bank.bank.orders).toHaveLength(3);
+});
+
+test('a client without accounts who doesn’t want to type one finds other transactions', async ({ app, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304068');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.take();
+  await expect(page.getByText('No tiene cuentas bancarias inscritas')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await app.expectPosition();
+  await app.dialog().getByRole('button', { name: 'Retiros' }).first().click();
+  await expect(withdrawal.title('Seleccionar cuenta')).toBeVisible();
+});
+
+test('everything typed comes back; an inscribed account takes the place of the typed one @desktop', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.pick('#select_type_account', 'Cuentas no inscritas');
+  // What the choices begin with counts.
+  await expect(page.locator('#withdrawalFVP_select_bank')).toHaveText('Banco Monserrate');
+  await withdrawal.type({
+    type: 'Pasaporte',
+    document: 'ab1234567890',
+    bank: 'Banco de la Costa',
+    number: '167004103',
+  });
+  await app.expectAccessible();
+
+  // A lost answer: nothing is gone, and nothing is sent again by itself.
+  bank.program(LIQUIDATE, { status: 503 });
+  await withdrawal.nextTyped().click();
+  await app.dialog().getByRole('button', { name: 'Recargar página' }).click();
+  await expect(withdrawal.field('Document')).toHaveValue('AB1234567890');
+  expect(bank.requests(LIQUIDATE)).toHaveLength(1);
+  await withdrawal.nextTyped().click();
+  await expect(page.locator('.summary')).toContainText('Pasaporte');
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await expect(withdrawal.field('TitularLastName')).toHaveValue('peralta');
+  await expect(withdrawal.nextTyped()).toBeEnabled();
+
+  await page.locator('#withdrawalFVP_toggle_InsctiptionAccount').click();
+  await withdrawal.nextTyped().click();
+  await expect(app.dialog()).toContainText('Esta cuenta ya fue inscrita.');
+  await app.dialog().getByRole('button', { name: 'Continuar con el retiro' }).click();
+  await expect(page.locator('.summary')).toContainText('Rosa Elena Quintero');
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  expect(bank.requests(PAY)).toHaveLength(1);
+});
+
+test('quick hands: the latest choice counts, and the amounts that are on screen', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  const waiting: (() => void)[] = [];
+  const later = () => ({ until: new Promise<void>((resolve) => waiting.push(resolve)) });
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  await withdrawal.start();
+  await expect.poll(() => bank.requests(INFO).length).toBe(2);
+  const short = withdrawal.portfolio('Conservador Corto Plazo');
+  const balanced = withdrawal.portfolio('Moderado Balanceado');
+
+  // The answer for the first day comes after the one for the second.
+  bank.program(INFO, later());
+  await withdrawal.pickDay(DAYS[0]);
+  await withdrawal.pickDay(DAYS[1]);
+  await expect(balanced).toBeVisible();
+  waiting.pop()!();
+  await page.waitForTimeout(300);
+  await expect(balanced).toBeVisible();
+
+  // Another type: the day is open again, and a late answer brings no portfolios.
+  await short.locator('input').pressSequentially('500000');
+  bank.program(INFO, later());
+  await withdrawal.pickDay(DAYS[0]);
+  await withdrawal.pickType('Retiro total');
+  waiting.pop()!();
+  await expect(page.getByText('Seleccione el día que desea que se realice el pago')).toBeVisible();
+  await expect(withdrawal.next()).toBeDisabled();
+  const queries = bank.requests(INFO).map(({ query }) => query);
+  expect(queries.at(-1)).toEqual({ withdrawalType: '110_0' });
+
+  // The last digit and the tap come together.
+  await withdrawal.pickType('Retiro parcial');
+  await withdrawal.pickDay(DAYS[1]);
+  await short.locator('input').pressSequentially('500000');
+  await expect(withdrawal.next()).toBeEnabled();
+  await page.evaluate(() => {
+    const input = document.querySelector<HTMLInputElement>('app-alternative-fpv input')!;
+    input.value = '$999,00';
+    input.dispatchEvent(new Event('input', { bubbles: true }));
+    document.querySelector<HTMLElement>('#btn_next')!.click();
+  });
+  await expect(withdrawal.next()).toBeDisabled();
+  await expect(withdrawal.title('Detalle del retiro')).toBeVisible();
+});
+
+test('a claim is worked out for what is on screen, paid once, and given up by who leaves', async ({
+  app,
+  bank,
+  page,
+}) => {
+  test.setTimeout(90_000);
+  const withdrawal = new Withdrawal(app);
+  const count = (path: string) => bank.requests(path).length;
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+
+  // "Cancelar" at each step: one request where a claim is open, none elsewhere.
+  const cancel = async () => {
+    await page.getByRole('button', { name: 'Cancelar' }).click();
+    await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+    await app.expectPosition();
+  };
+  const back = () => page.getByRole('button', { name: 'Regresar' }).click();
+  for (const [steps, cancellations] of [
+    [0, 0],
+    [1, 0],
+    [2, 1],
+    [3, 2],
+    [4, 3],
+  ] as const) {
+    await withdrawal.start();
+    if (steps > 0) await withdrawal.take();
+    if (steps > 1) await withdrawal.accounts().first().click();
+    if (steps > 1) await expect(withdrawal.confirm()).toBeVisible();
+    if (steps > 2) await back();
+    if (steps > 2) await expect(withdrawal.accounts().first()).toBeVisible();
+    if (steps > 3) await back();
+    await cancel();
+    await expect.poll(() => count(CANCEL)).toBe(cancellations);
+  }
+
+  // A refused claim: nothing is paid.
+  bank.program(LIQUIDATE, { body: { error: { message: 'Saldo insuficiente' } } });
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await expect(withdrawal.title(REFUSED)).toBeVisible();
+  await app.expectAccessible();
+  await withdrawal.leave().click();
+  expect(count(PAY)).toBe(0);
+
+  // A refused payment uses its claim up: the next one needs another.
+  const claims = count(LIQUIDATE);
+  bank.program(PAY, { body: { operationSuccess: false } });
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(REFUSED)).toBeVisible();
+  await page.goBack();
+  await withdrawal.accounts().first().click();
+  await withdrawal.confirm().dblclick();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  expect([count(LIQUIDATE) - claims, count(PAY)]).toEqual([2, 2]);
+
+  // No way leads back to what is done; a reload gives no verdict.
+  await page.goBack();
+  await expect(withdrawal.title('Seleccionar cuenta')).toBeVisible();
+  await app.open('/transactions/fpv-retiros/result');
+  await expect(withdrawal.title('Transacción finalizada')).toBeVisible();
+  await expect(page.locator('.result')).toHaveCount(0);
+  await app.expectAccessible();
+  await app.open('/transactions/fpv-retiros/confirm');
+  await app.expectPosition();
+
+  // Silence is no refusal.
+  bank.program(PAY, { status: 503 });
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title('Se produjo un error')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(0);
+  await page.goBack();
+  await expect(withdrawal.title('Seleccionar cuenta')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+  await app.expectPosition();
+  expect([count(PAY), count(CANCEL)]).toEqual([3, 3]);
+  expect(bank.bank.orders).toHaveLength(1);
+});
+
+test('who may not withdraw is told so @desktop', async ({ app, page }) => {
+  const withdrawal = new Withdrawal(app);
+  await app.logIn('1020304071');
+  await app.passTour();
+  await app.tab('Transactions').click();
+  await page.locator('#transactionFVP_slide_Withdrawal').click();
+  await withdrawal.pensions().click();
+  await expect(app.dialog()).toContainText('Tiene una transacción en proceso');
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await expect(withdrawal.pensions()).toBeVisible();
+  await page.getByRole('button', { name: 'Inicio' }).click();
+  await app.logOut();
+
+  await app.fill('1020304072');
+  await app.continue().click();
+  await app.expectPosition();
+  await app.tab('Transactions').click();
+  await page.locator('#transactionFVP_slide_Withdrawal').click();
+  await expect(app.dialog()).toContainText('Sus cuentas de pensión tienen una restricción para retiros.');
+  await app.expectAccessible();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await app.expectPosition();
+  await expect(app.dialog()).toHaveCount(0);
+});
+
+test('what doesn’t come can be asked for again @desktop', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  const again = page.getByRole('button', { name: 'Intentar de nuevo' });
+  const retry = app.dialog().getByRole('button', { name: 'Recargar página' });
+  const catalogue = '/catalogo/getCatalog';
+  await app.logIn('1020304050');
+  await app.sendCode('123456');
+  await app.passTour();
+  await app.tab('Transactions').click();
+
+  bank.program(catalogue, { status: 404 }, { body: { items: [] } });
+  bank.program(INFO, { status: 404 });
+  await page.locator('#transactionFVP_slide_Withdrawal').click();
+  for (let failure = 1; failure <= 3; failure++) {
+    await again.click();
+    await expect(app.dialog()).toHaveCount(0);
+  }
+  await expect(withdrawal.pensions()).toBeVisible();
+
+  // A check that fails lets nobody through.
+  bank.program(PENDING, { status: 404 }, { status: 500 });
+  await withdrawal.pensions().click();
+  await retry.click();
+  await expect(app.dialog()).toContainText('Estamos presentando intermitencia');
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  bank.program(catalogue, { body: { items: [] } });
+  await withdrawal.pensions().click();
+  await retry.click();
+
+  await expect(page.locator('#detail_withdrawals')).toBeVisible();
+  await expect.poll(() => bank.requests(INFO).length).toBe(3);
+  bank.program(INFO, { status: 404 });
+  await page.locator('#detail_day_withdrawals').click();
+  await app.dialog().getByRole('button', { name: DAYS[1] }).click();
+  await retry.click();
+  await withdrawal.amount('Conservador Corto Plazo').pressSequentially('200000');
+  bank.program(ACCOUNTS, { body: { accountBankResponse: { data: [] } } }, { status: 503 });
+  await withdrawal.next().click();
+  await retry.click();
+  await expect(app.dialog()).toContainText('Estamos presentando intermitencia');
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByText('No tiene cuentas bancarias inscritas')).toHaveCount(0);
+  await again.click();
+  await expect(withdrawal.accounts()).toHaveCount(2);
+});

@@ -1,0 +1,71 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { hasDialog, refusalCode } from '@shared/services/auth/sign-in';
+import { statusOf } from '@shared/services/http/http-custom.service';
+import { RegisterService } from '@shared/services/register/register.service';
+import { constants } from '@shared/utils/config/constants';
+import { LoginRestriction, restrictionOf } from '../../../../components/qor-auth-footer/login-restriction';
+import { DocumentEntry } from '../../../document/document-entry';
+
+const REFUSED = 'auth.REGISTER.step1.modal_error';
+
+/** The first step of the registration: document and terms. */
+@Component({
+  selector: 'app-document',
+  standalone: false,
+  templateUrl: './document.page.html',
+})
+export class DocumentPage extends DocumentEntry {
+  private readonly register = inject(RegisterService);
+
+  private readonly termschecked = signal(false);
+  /** The bank doesn't register this document: the client has to change something first. */
+  private readonly isRefused = linkedSignal({
+    source: () => [this.entry(), this.termschecked()],
+    computation: () => false,
+  });
+  protected readonly isLoginRestriction = signal<LoginRestriction | undefined>(undefined);
+  protected readonly isDisabledContinue = computed(
+    () => this.isDisabledBtn() || !this.termschecked() || this.isRefused(),
+  );
+
+  constructor() {
+    super();
+    this.register.start();
+  }
+
+  protected onCheck(termschecked: boolean): void {
+    this.termschecked.set(termschecked);
+    this.onChange();
+  }
+
+  protected onChange(): void {
+    this.isNextFilled.set(this.termschecked() && !!this.form.idType);
+  }
+
+  protected async onContinue(): Promise<void> {
+    if (this.isDisabledContinue()) return;
+    this.hasFailed.set(false);
+    await this.sending.run(async () => {
+      const { idNumber, idType } = this.form;
+      const refusal = await this.register.getCodeOtpPhoneNumber({ idNumber, idType, isAcceptTermsAndConditions: true });
+      if (refusal) this.onError(refusal.failure);
+      else await this.router.navigateByUrl(constants.endpoints.auth.register.verificationCode);
+    });
+  }
+
+  private onError(failure: unknown): void {
+    if (hasDialog(failure)) return;
+    if (statusOf(failure) === undefined) {
+      this.hasFailed.set(true);
+      return;
+    }
+    this.isRefused.set(true);
+    this.isLoginRestriction.set(
+      restrictionOf(refusalCode(failure), REFUSED) ?? {
+        title: `${REFUSED}.title`,
+        subtitle: `${REFUSED}.subtitle`,
+        isRestrictionBiometric: false,
+      },
+    );
+  }
+}

@@ -1,0 +1,47 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { modalCloser } from '@shared/services/modal/modal-closer';
+import type { ExtractResultParams } from '@shared/services/modal/modal.service';
+import { DevicePlatform } from '@shared/services/platform/platform';
+import { constants } from '@shared/utils/config/constants';
+
+/** Tells how the request for a statement, or for a new password, went. */
+@Component({
+  selector: 'app-modal-result-extracts',
+  standalone: false,
+  template: `
+    <button
+      type="button"
+      class="dialog__close"
+      [attr.aria-label]="'general.config.labels.CLOSE' | translate"
+      (click)="closeModal()"
+    >
+      <img [src]="icons.closeModal" alt="" />
+    </button>
+    <app-dialog-card [icon]="params().status ? icons.checkInscription : icons.alert">
+      <h2>{{ 'documents.RESULT.' + text() | translate }} {{ email() }}</h2>
+      @if (period(); as period) {
+        <p class="status status--done"><img [src]="icons.tick" alt="" /> {{ period }}</p>
+      }
+    </app-dialog-card>
+  `,
+})
+export class ModalResultExtractsComponent {
+  private readonly device = inject(DevicePlatform);
+  readonly params = input.required<ExtractResultParams>();
+
+  protected readonly icons = constants.images;
+  protected readonly closeModal = modalCloser();
+  protected readonly text = computed(() => {
+    const { status, isDownload, changePassword } = this.params();
+    if (!status) return 'FAILED';
+    if (changePassword) return 'PASSWORD';
+    if (!isDownload) return 'SENT';
+    // Only Android has a folder that can be named.
+    return `SAVED.${this.device.name === 'android' ? 'android' : 'ios'}`;
+  });
+  protected readonly email = computed(() => this.params().emails?.[0]);
+  protected readonly period = computed(() => {
+    const { month, year } = this.params().files ?? {};
+    return [month, year].filter(Boolean).join(' ');
+  });
+}

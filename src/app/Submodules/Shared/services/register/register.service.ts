@@ -1,0 +1,171 @@
+import { inject, Injectable } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import type { BankAnswer } from '../auth/auth-requests';
+import { AnonymousRequestsService } from '../captcha/anonymous-requests.service';
+import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
+import { Answer, failed, failureOf } from '../http/http-custom.service';
+import { VisitService } from '../visit/visit.service';
+
+/** The document of the client who registers, with the check digit where one applies. */
+export interface RegisterUser {
+  idNumber: string;
+  idType: string;
+  isAcceptTermsAndConditions: boolean;
+}
+
+export type MfaMethod = 'SMS' | 'TOTP';
+
+/** The bank has not accepted a step. Without the failure of a request, its answer said no. */
+export interface Refusal {
+  failure?: unknown;
+}
+
+/** What the steps of one registration tell each other. It stays in memory. */
+class Registration {
+  userData: RegisterUser = { idNumber: '', idType: '', isAcceptTermsAndConditions: false };
+  transactionId = '';
+  passwordUser = '';
+  /** Where the codes go, as the bank shows it. */
+  phoneDestination = '';
+  emailDestination = '';
+  /** The steps that the bank has accepted; each one opens the next. */
+  readonly registerStepsComplete = { step1: false, step2: false, step3: false, step4: false, step5: false };
+
+  /** The name under which the client will sign in. */
+  get username(): string {
+    return `${this.userData.idType}${this.userData.idNumber}`;
+  }
+
+  get transaction() {
+    const { transactionId, userData } = this;
+    return { transactionId, idNumber: userData.idNumber, idType: userData.idType };
+  }
+}
+
+const { servicePaths: paths } = constants;
+
+/** The bank's code for "go on". */
+const CONTINUE = 'QOR00038';
+
+const isAccepted = <T>(answer: Answer<BankAnswer<T>>): answer is BankAnswer<T> =>
+  !failed(answer) && answer.message === CONTINUE;
+
+const refusalOf = (answer: unknown): Refusal => ({ failure: failureOf(answer) });
+
+/**
+ * The registration of a client who has no log-in yet. Each operation is a step's request: it gives nothing when the bank
+ * has accepted the step, and why not otherwise. An answer that comes after another client has begun changes nothing.
+ */
+@Injectable({ providedIn: 'root' })
+export class RegisterService {
+  private readonly requests = inject(AnonymousRequestsService);
+  private readonly monitoring = inject(DynatraceInformationService);
+
+  /** The one under way. */
+  registration = new Registration();
+
+  constructor() {
+    inject(VisitService).onEnd(() => (this.registration = new Registration()));
+  }
+
+  /** Reports that somebody has come to register. */
+  start(): void {
+    this.monitoring.setParameterId(this.monitoring.createAction('Register'));
+  }
+
+  /** Step 1: has a code sent to the client's phone and mail. Nothing of an earlier registration is left then. */
+  async getCodeOtpPhoneNumber(user: RegisterUser): Promise<Refusal | undefined> {
+    const answer = await this.requests.post<{ transactionId: string; phone: string; email: string }>(
+      paths.apiGetCheckToken,
+      { 'request-token': user },
+    );
+    if (!isAccepted(answer) || !answer.data) return refusalOf(answer);
+    this.registration = new Registration();
+    this.registration.userData = user;
+    this.registration.transactionId = answer.data.transactionId;
+    this.registration.phoneDestination = answer.data.phone;
+    this.registration.emailDestination = answer.data.email;
+    this.registration.registerStepsComplete.step1 = true;
+    this.reportUser(user);
+    return undefined;
+  }
+
+  /** Step 2: that code. */
+  async validateOtpPhonenumber(token: string): Promise<Refusal | undefined> {
+    const { registerStepsComplete, transaction } = this.registration;
+    const body = { ...transaction, token };
+    const answer = await this.requests.post<{ checkSMSResult: boolean }>(paths.checkOtpCode, body);
+    if (failed(answer) || answer.data?.checkSMSResult !== true) return refusalOf(answer);
+    registerStepsComplete.step2 = true;
+    return undefined;
+  }
+
+  async resendOtpCode(): Promise<Refusal | undefined> {
+    const answer = await this.requests.post(paths.reSendOtpCode, this.registration.transaction);
+    return failed(answer) ? refusalOf(answer) : undefined;
+  }
+
+  /** Step 3: the password. The bank then sends a second code, to the client's mail. */
+  async registerUser(password: string): Promise<Refusal | undefined> {
+    const { registration } = this;
+    const { idNumber: numberId, idType: typeId } = registration.userData;
+    const body = { numberId, typeId, password };
+    const answer = await this.requests.post<{ emailDestination: string }>(paths.apiSignUp, body);
+    if (!isAccepted(answer) || !answer.data) return refusalOf(answer);
+    registration.passwordUser = password;
+    registration.emailDestination = answer.data.emailDestination;
+    registration.registerStepsComplete.step3 = true;
+    return undefined;
+  }
+
+  /** Step 4: that code. */
+  async validateCode(mfa_code: string): Promise<Refusal | undefined> {
+    const { registerStepsComplete, username } = this.registration;
+    const answer = await this.requests.post(paths.signUpConfirmation, { mfa_code, username });
+    if (!isAccepted(answer) || !answer.data) return refusalOf(answer);
+    registerStepsComplete.step4 = true;
+    return undefined;
+  }
+
+  async resendCodeFromLogin(): Promise<Refusal | undefined> {
+    const { username } = this.registration;
+    const answer = await this.requests.post(paths.reSendCodeOtp, { username });
+    return failed(answer) ? refusalOf(answer) : undefined;
+  }
+
+  /** Step 5: the second factor. Codes by text message end the registration here. */
+  async chooseAuthMethod(mfaChose: MfaMethod): Promise<Refusal | undefined> {
+    const { registration } = this;
+    const { username, passwordUser: password } = registration;
+    const answer = await this.requests.post(paths.chooseMfa, { mfaChose, password, username });
+    if (!isAccepted(answer) || !answer.data) return refusalOf(answer);
+    if (mfaChose === 'SMS') this.finish(registration);
+    else registration.registerStepsComplete.step5 = true;
+    return undefined;
+  }
+
+  /** Step 6: the first code of the client's authenticator app. */
+  async validateTotpToken(code: string): Promise<Refusal | undefined> {
+    const { registration } = this;
+    const { username, passwordUser: password } = registration;
+    const answer = await this.requests.post(paths.verifyTotp, { username, password, code });
+    if (!isAccepted(answer)) return refusalOf(answer);
+    this.finish(registration);
+    return undefined;
+  }
+
+  private finish(registration: Registration): void {
+    if (this.registration === registration) this.registration = new Registration();
+    const action = this.monitoring.createAction('successful');
+    this.monitoring.setParameterAction(action);
+    this.monitoring.endAction(this.monitoring.getParameterId());
+    this.monitoring.endAction(action);
+  }
+
+  private reportUser({ idType, idNumber }: RegisterUser): void {
+    const action = this.monitoring.createAction('Register data');
+    this.monitoring.sendToDynatrace(idType, 'type_id', 'string', action);
+    this.monitoring.sendToDynatrace(idNumber, 'number_id', 'string', action);
+    this.monitoring.endAction(action);
+  }
+}

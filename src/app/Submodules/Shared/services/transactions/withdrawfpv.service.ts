@@ -1,0 +1,186 @@
+import { inject, Injectable } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { outcomeOf, Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { TransactionsWithFICService } from '@shared/utils/models/transactions/transactions-with-fic';
+import { buildQueryStringByObject } from '@shared/utils/query-string';
+import { firstValueFrom, map, Observable } from 'rxjs';
+import type { Catalogue, CatalogueItem } from '../catalogue/catalogue.service';
+import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
+import { Answer, answerOf, failed, HttpCustomService } from '../http/http-custom.service';
+import { StorageService } from '../storage/storage.service';
+import { UtilsService } from '../utils/utils.service';
+import { VisitService } from '../visit/visit.service';
+import {
+  cancelOrder,
+  ClaimLiquidation,
+  FpvWithdrawalAccount,
+  hasClaim,
+  judgeLiquidation,
+  judgePayment,
+  liquidationOrder,
+  PaymentAnswer,
+  PensionWithdrawalData,
+  registeredPayment,
+  typedPayment,
+} from './pension-withdrawal-order';
+
+/** The client's pension accounts, or why nothing can be withdrawn from them. */
+export interface FpvWithdrawalBasicInfo {
+  error?: { message?: string } | null;
+  exemptIndicator?: boolean | null;
+  maxAmount?: number | null;
+  totalBalanceAccounts?: number;
+  accounts?: FpvWithdrawalAccount[] | null;
+}
+
+const { servicePaths } = constants;
+const { withdrawals } = constants.endpoints.transactions.fpv;
+
+/**
+ * The withdrawal from the pension fund. Before the client confirms it, the bank works it out: that claim stays open there
+ * until it is paid, or the client gives up.
+ */
+@Injectable({ providedIn: 'root' })
+export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdrawalData> {
+  private readonly http = inject(HttpCustomService);
+  private readonly monitoring = inject(DynatraceInformationService);
+  private readonly storage = inject(StorageService);
+  private readonly base = inject(UtilsService).getBaseUrl('portal');
+  readonly home = withdrawals.home;
+  /** What ends the claim that is open at the bank, if there is one. It is known only with the bank's last answer. */
+  private openClaim?: Promise<object | undefined>;
+
+  constructor() {
+    super();
+    inject(VisitService).onEnd(() => (this.openClaim = undefined));
+  }
+
+  getTypesWithdraw(): Promise<Answer<Catalogue>> {
+    return this.once('DigitalTipoRetiroPensiones', () => this.catalogues.getCatalogs('DigitalTipoRetiroPensiones'));
+  }
+
+  getWithdrawPayDays(): Promise<Answer<Catalogue>> {
+    return firstValueFrom(this.catalogues.getCatalogs('DiaDePago'));
+  }
+
+  /** In which order contributions can be used up. */
+  getTypesExhaustionMechanism(): Promise<Answer<Catalogue>> {
+    return this.once('DigitalMecanismoAgotamiento', () => this.catalogues.getCatalogs('DigitalMecanismoAgotamiento'));
+  }
+
+  /** The pension fund has a list of document types of its own. */
+  override getDocumentType(): Promise<Answer<Catalogue>> {
+    return this.once('TipoDocumentoFVP', () =>
+      this.catalogues
+        .getNewCatalogWithDigital({ flow: 'fvp' })
+        .pipe(map((answer) => (failed(answer) ? answer : (answer.data ?? { catalogName: '', items: [] })))),
+    );
+  }
+
+  getAccountsBankFPV() {
+    return firstValueFrom(this.transactions.getAccountBanksFPV());
+  }
+
+  /** The client's accounts as a type of withdrawal and, once it is chosen, a pay day show them. */
+  getAccounts(type: CatalogueItem, payDay?: CatalogueItem | null): Observable<Answer<FpvWithdrawalBasicInfo>> {
+    const query = buildQueryStringByObject({ payDay: payDay?.id, withdrawalType: type.id });
+    return this.http.get(`${this.base}${servicePaths.fpv.apiBasicInfoWithdraw}${query}`);
+  }
+
+  /** Whether a withdrawal is still open. Then no other one begins. */
+  validateTransactionPending(): Promise<Answer<{ claimPending?: boolean }>> {
+    return firstValueFrom(this.http.get(`${this.base}${servicePaths.fpv.apiPendingClaims}`));
+  }
+
+  /** Until when the collecting portfolio pays on the same day; nothing where the bank doesn't say. */
+  async getClosingTime(): Promise<string> {
+    const request = this.http.get<{ closingTime?: string }>(`${this.base}${servicePaths.apiVerifyPendingTransactions}`);
+    return (await answerOf(request))?.closingTime ?? '';
+  }
+
+  /** Starts a withdrawal from one of the accounts. */
+  async onInitStartWithdrawFPV(
+    account: FpvWithdrawalAccount,
+    { exemptIndicator, maxAmount }: FpvWithdrawalBasicInfo,
+  ): Promise<void> {
+    this.start({ account, isExempt: !!exemptIndicator, maximum: maxAmount });
+    await this.router.navigateByUrl(withdrawals.detail);
+  }
+
+  /** Gives up what was begun. */
+  stop(): void {
+    this.start({});
+  }
+
+  /** Keeps what the client wants to withdraw. Where it goes is asked anew. */
+  onSelectAmounts(data: Partial<PensionWithdrawalData>): Promise<void> {
+    const payee = { destination: undefined, accountBank: undefined, typed: undefined };
+    return this.goOn({ ...data, ...payee, responseLiquidation: undefined }, withdrawals.bank);
+  }
+
+  /** Has the bank work the withdrawal to this bank account out, and shows what arrives. An unknown outcome shows nothing. */
+  async onClaimLiquidation(
+    payee: Pick<Partial<PensionWithdrawalData>, 'destination' | 'accountBank' | 'typed'>,
+  ): Promise<Outcome['state'] | undefined> {
+    const outcome = await this.atTap(() => {
+      const { accountBank, typed, destination } = payee;
+      this.keep({ accountBank, typed, destination, responseLiquidation: undefined });
+      return this.loading.during(() => this.liquidate());
+    });
+    if (outcome?.state === 'done') await this.goOn({ responseLiquidation: outcome.answer }, withdrawals.confirm);
+    if (outcome?.state === 'refused') await this.goToResult(outcome, withdrawals.result);
+    return outcome?.state;
+  }
+
+  /** Sends the withdrawal that is on screen for payment, and shows how it ended. */
+  async onWithdraw(): Promise<Outcome<PaymentAnswer> | undefined> {
+    const data = this.getDataTransaction();
+    if (!hasClaim(data)) {
+      await this.router.navigateByUrl(this.home);
+      return undefined;
+    }
+    const isTyped = !data.accountBank;
+    const outcome = await this.send<PaymentAnswer>(
+      async () => {
+        const { apiConfirmPayment, apiConfirmClaimPayment } = servicePaths.fpv;
+        if (!isTyped) return this.order(apiConfirmClaimPayment, registeredPayment(data));
+        const username = await this.storage.get<string>(constants.config.NAME_USERNAME);
+        return this.order(apiConfirmPayment, typedPayment(data, username));
+      },
+      (answer) => judgePayment(answer, isTyped),
+    );
+    if (!outcome) return undefined;
+    this.openClaim = undefined;
+    // A claim is paid or refused once. After a refusal the bank works out a new one.
+    if (outcome.state === 'refused') this.keep({ responseLiquidation: undefined });
+    await this.goToResult(outcome, withdrawals.result);
+    return outcome;
+  }
+
+  /** "Cancelar" gives an open claim up, too. */
+  override cancelTransaction(): void {
+    super.cancelTransaction(() => void this.cancelWithdraw());
+  }
+
+  private async cancelWithdraw(): Promise<void> {
+    this.monitoring.enterAction('Cancel withdrawfvp');
+    const claim = this.openClaim;
+    this.openClaim = undefined;
+    const order = await claim;
+    if (order) await firstValueFrom(this.order(servicePaths.fpv.apiCancelFpv, order));
+  }
+
+  private async liquidate(): Promise<Outcome<ClaimLiquidation>> {
+    const data = this.getDataTransaction();
+    const request = this.order<ClaimLiquidation>(servicePaths.fpv.apiGetLiquidation, liquidationOrder(data));
+    const outcome = firstValueFrom(request).then((answer) => outcomeOf(answer, judgeLiquidation));
+    // The bank keeps the newest claim only. One that it refuses to open leaves the last one as it was.
+    const before = this.openClaim;
+    this.openClaim = outcome.then(({ state }) => (state === 'done' ? cancelOrder(data) : before));
+    return outcome;
+  }
+
+  private order<A>(path: string, body: object): Observable<Answer<A>> {
+    return this.http.post<A>(`${this.base}${path}`, body, null, { isOrder: true });
+  }
+}

@@ -1,0 +1,38 @@
+import { Component, input } from '@angular/core';
+import type { FpvLiquidatedAlternative } from '@shared/services/transactions/pension-withdrawal-order';
+
+/** What one portfolio pays, what is withheld of it, and when the money arrives. */
+@Component({
+  selector: 'app-alternative-fpv-detail',
+  standalone: false,
+  template: `
+    @let labels = 'transactions.fpv.labels.cancel.confirm.';
+    <h3>{{ alternative().name }}</h3>
+    <dl class="facts">
+      <div>
+        <dt>{{ labels + 'GROSS' | translate }}</dt>
+        <dd>{{ alternative().liquidatedGrossValue | money }}</dd>
+      </div>
+      <div>
+        <dt>{{ labels + 'CONTINGENT_RETENTION' | translate }}</dt>
+        <dd>{{ alternative().retentionLiquidatedContingent | money }}</dd>
+      </div>
+      <div>
+        <dt>{{ labels + 'RETENTION' | translate }}</dt>
+        <dd>{{ alternative().retentionLiquidatedPerformance | money }}</dd>
+      </div>
+      <div>
+        <dt>{{ labels + 'NET' | translate }}</dt>
+        <dd class="strong">{{ alternative().liquidatedNetValue | money }}</dd>
+      </div>
+      <div>
+        <dt>{{ labels + 'DATE' | translate }}</dt>
+        <dd>{{ alternative().paymentDate | day }}</dd>
+      </div>
+    </dl>
+  `,
+  host: { class: 'card' },
+})
+export class AlternativeFpvDetailComponent {
+  readonly alternative = input.required<FpvLiquidatedAlternative>();
+}

@@ -1,0 +1,66 @@
+import { Component, inject } from '@angular/core';
+import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
+import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
+import { hasJoined } from '@shared/services/transactions/pension-withdrawal-order';
+import { hundredths } from '@shared/services/transactions/recomposition-rules';
+import { WithdrawfpvService } from '@shared/services/transactions/withdrawfpv.service';
+import { constants } from '@shared/utils/config/constants';
+import { isCompany } from '@shared/utils/models/transactions/account-fields';
+import { DayPipe } from '@shared/utils/pipes/figures.pipe';
+import { titleCase } from '@shared/utils/texts';
+
+const { withdrawals } = constants.endpoints.transactions.fpv;
+
+/** The fourth step of a withdrawal from the pension fund: what arrives, where and when, and the tap that makes it happen. */
+@Component({
+  selector: 'app-confirm',
+  standalone: false,
+  templateUrl: './confirm.page.html',
+})
+export class ConfirmPage {
+  private readonly dialogs = inject(ContributionsModalsService);
+  private readonly monitoring = inject(DynatraceInformationService);
+  protected readonly flow = inject(WithdrawfpvService);
+  protected readonly data = this.flow.getDataTransaction();
+  protected readonly portfolios = this.data.responseLiquidation?.alternativesClaimLiquidation ?? [];
+  protected readonly net = this.sumOf('liquidatedNetValue');
+  /** When the money arrives: each day once. */
+  protected readonly days = [...new Set(this.portfolios.map(({ paymentDate }) => new DayPipe().transform(paymentDate)))]
+    .filter((day) => day)
+    .join(', ');
+  /** The holder's data, of an account that was typed. */
+  protected readonly typed = this.data.typed;
+  protected readonly account = this.typed
+    ? {
+        holder: isCompany(this.typed.documentsType)
+          ? this.typed.accountHolder
+          : `${this.typed.accountHolder} ${this.typed.lastName}`,
+        number: this.typed.accountNumber,
+        bank: this.typed.banks.name,
+        type: this.typed.accountsType.name,
+      }
+    : {
+        holder: this.data.accountBank?.titular,
+        number: this.data.accountBank?.numeroCuenta,
+        bank: this.data.accountBank?.nombre,
+        type: this.data.accountBank?.tipoCuenta,
+      };
+  protected readonly titleCase = titleCase;
+  protected readonly icon = constants.images.infoBlue;
+
+  protected readonly goBack = (): void => this.flow.goToBack(withdrawals.bank);
+
+  protected readonly onConfirmWithdraw = async (): Promise<void> => {
+    if (this.monitoring.isMobileDevice()) {
+      this.monitoring.setAmmount(this.sumOf('liquidatedGrossValue'));
+      this.monitoring.enterAction('Confirm');
+    }
+    const outcome = await this.flow.onWithdraw();
+    const isInscribed = this.typed?.check && outcome?.answer ? hasJoined(outcome.answer) : undefined;
+    if (isInscribed !== undefined) await this.dialogs.displayModalInscription(isInscribed);
+  };
+
+  private sumOf(value: 'liquidatedNetValue' | 'liquidatedGrossValue'): number {
+    return this.portfolios.reduce((sum, portfolio) => sum + hundredths(portfolio[value]), 0) / 100;
+  }
+}
