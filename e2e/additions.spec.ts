@@ -273,6 +273,13 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
   await expect.poll(() => refused.isClosed()).toBe(true);
   await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
 
+  // Perhaps another payment is pending: the next tap asks. Who closes the window meanwhile orders nothing.
+  let reply = () => {};
+  bank.program(`${ROOT}/pending-transactions`, { until: new Promise<void>((resolve) => (reply = resolve)) });
+  await (await opening.order()).close();
+  reply();
+  await expect(opening.confirm()).not.toHaveAttribute('aria-busy');
+
   // After a lost answer nobody knows: the next order asks first.
   await opening.confirm().dblclick();
   await expect(opening.title(UNKNOWN)).toBeVisible();
