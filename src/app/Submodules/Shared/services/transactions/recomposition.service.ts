@@ -80,11 +80,6 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
     await this.router.navigateByUrl(routes.detail);
   }
 
-  /** Gives up what was begun. */
-  stop(): void {
-    this.start({});
-  }
-
   /** Asks whether the account can be recomposed by another type of balance, and how it looks then. */
   async getBalance(type: CatalogueItem): Promise<BalanceChange> {
     const { accountCode } = this.dataTransaction.account!;
