@@ -276,7 +276,13 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
   // Perhaps another payment is pending: the next tap asks. Who closes the window meanwhile orders nothing.
   let reply = () => {};
   bank.program(`${ROOT}/pending-transactions`, { until: new Promise<void>((resolve) => (reply = resolve)) });
+  await page.evaluate(() => {
+    const openWindow = window.open.bind(window);
+    window.open = (...address) => Object.assign(window, { payment: openWindow(...address) }).payment;
+  });
   await (await opening.order()).close();
+  // The app's own process hears of it a moment later.
+  await page.waitForFunction(() => (window as unknown as { payment: Window }).payment.closed);
   reply();
   await expect(opening.confirm()).not.toHaveAttribute('aria-busy');
 
