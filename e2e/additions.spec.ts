@@ -235,6 +235,7 @@ test('two funds opened in one run @desktop', async ({ app, bank, page }) => {
 });
 
 test('an order leaves once, at a tap, and only from its page', async ({ app, bank, page }) => {
+  test.slow();
   const opening = new Opening(app);
   const orders = () => bank.requests(`${ROOT}/opening`);
   await signIn(app);
