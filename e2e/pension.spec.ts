@@ -405,6 +405,7 @@ test('everything typed comes back; an inscribed account takes the place of the t
   expect(bank.requests(LIQUIDATE)).toHaveLength(1);
   await withdrawal.nextTyped().click();
   await expect(page.locator('.summary')).toContainText('Pasaporte');
+  await app.expectAccessible();
   await page.getByRole('button', { name: 'Regresar' }).click();
   await expect(withdrawal.field('TitularLastName')).toHaveValue('peralta');
   await expect(withdrawal.nextTyped()).toBeEnabled();
@@ -557,6 +558,46 @@ test('a claim is worked out for what is on screen, and paid once', async ({ app,
   await withdrawal.cancel();
   expect([count(PAY), count(CANCEL)]).toEqual([3, 0]);
   expect(bank.bank.orders).toHaveLength(1);
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: { platform: 'android', biometry: 'denied' } });
+
+  test('the monitoring agent learns of a withdrawal, and how much it is', async ({ app, page }) => {
+    const withdrawal = new Withdrawal(app);
+    const reports: unknown[] = [];
+    await page.exposeFunction('report', (entry: unknown) => void reports.push(entry));
+    await page.addInitScript(() => {
+      const { report } = window as unknown as { report(entry: unknown): void };
+      const dtrum = {
+        enterAction: (name: string) => (report(name), 1),
+        leaveAction: () => undefined,
+        addActionProperties: (_id: number, ...maps: unknown[]) => report(Object.assign({}, ...maps)),
+        sendSessionProperties: () => undefined,
+      };
+      Object.assign(window, { dtrum });
+    });
+    await app.logIn('1020304069');
+    await app.passTour();
+    reports.length = 0;
+    await withdrawal.start();
+    await withdrawal.take('200000.5');
+    await withdrawal.accounts().first().click();
+    await withdrawal.confirm().click();
+    await expect(withdrawal.title(DONE)).toBeVisible();
+    expect(reports).toEqual([
+      'withdrawal fvp',
+      'account selection',
+      { account: 'Plan individual 5004' },
+      'destination bank account',
+      'Confirm',
+      'withdrawal type',
+      { type: 'Retiro parcial' },
+      'successful withdrawal',
+      { status: 'successful' },
+      { amount: 200_000.5 },
+    ]);
+  });
 });
 
 test('who may not withdraw is told so @desktop', async ({ app, page }) => {

@@ -44,8 +44,10 @@ class Transfer {
     await this.page.getByRole('tab', { name: 'Disponibles para apertura' }).click();
     const card = this.page.locator('app-fund-opening').first();
     const name = (await card.locator('strong').first().textContent())!;
+    await this.app.expectAccessible();
     await card.getByRole('button').click();
     await expect(this.page.locator('#btn-investing')).toBeDisabled();
+    await this.app.expectAccessible();
     await this.page.locator('#check1').click();
     await this.page.locator('#btn-investing').click();
     await expect(this.title('Seleccione fondo origen')).toBeVisible();
@@ -130,22 +132,25 @@ test('money opens a fund, and the next transfer goes into a held one again @desk
   await transfer.apply().click();
   await expect(transfer.title(DONE)).toBeVisible();
   expect(bank.bank.orders.map(({ opens }) => !!opens)).toEqual([true, false]);
+});
 
-  // The bank leaves nothing below its minimum in a charge.
-  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+test('what the bank finds not feasible is never sent @desktop', async ({ app, bank, page }) => {
+  const transfer = new Transfer(app);
+  await app.logIn('1020304073');
+  await app.passTour();
   await transfer.start();
-  await transfer.into('1001011');
-  await transfer.from('1001031', 2);
-  const balance = await transfer.charge('1001031').locator('app-input-currency input').inputValue();
-  await transfer.charge('1001031').getByRole('checkbox').uncheck();
+  await transfer.into('5008011');
+  await transfer.from('5008021', 1);
+  const balance = await transfer.charge('5008021').locator('app-input-currency input').inputValue();
+  await transfer.charge('5008021').getByRole('checkbox').uncheck();
   await expect(transfer.next()).toBeDisabled();
   const almost = Number(balance.replace(/[$.]/g, '').replace(',', '.')) - 1;
-  await transfer.charge('1001031').locator('app-input-currency input').fill(almost.toFixed(2));
+  await transfer.charge('5008021').locator('app-input-currency input').fill(almost.toFixed(2));
   await transfer.next().click();
   await expect(transfer.title(REFUSED)).toBeVisible();
   await expect(page.getByText('El encargo de origen quedaría por debajo del saldo mínimo')).toBeVisible();
   await app.expectAccessible();
-  expect(bank.requests(`${ROOT}/apply-transfer`)).toHaveLength(2);
+  expect(bank.requests(`${ROOT}/apply-transfer`)).toEqual([]);
   await app.open('/transactions/fic-transfers/factible');
   await expect(page.locator('.result')).toHaveCount(0);
 });

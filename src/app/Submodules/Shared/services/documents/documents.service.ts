@@ -70,6 +70,8 @@ export class DocumentsService {
   /** Saves or shares a statement and tells how that went. */
   async buildDocument(data: string, fileName: string, period: string): Promise<void> {
     try {
+      // What is no statement would be kept as a file that never opens.
+      if (!atob(data).includes('%PDF-')) throw new Error('This is no PDF file.');
       if (!(await this.device.saveFile(fileName, data))) return;
       const [, year, month] = /^(\d{4})(\d\d)$/.exec(period) ?? ['', period];
       const files = { month: this.validMonth(month), year };

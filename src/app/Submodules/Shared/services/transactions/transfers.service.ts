@@ -11,6 +11,8 @@ import { judgeTransfer, TransferAnswer, TransferData, transferRequest, TransferT
 const { apiApplyTransfer, apiVerifyTransfer } = constants.servicePaths;
 const { home, sourceFund, sourceFundOrigen, confirm, factible, result } =
   constants.endpoints.transactions.fic.transfers;
+/** What goes with another fund, with a refused check, and with the order itself. */
+const NO_AMOUNT = { sourceCharge: undefined, amounTransfer: undefined, transferRequest: undefined };
 
 /** Money from one fund into another. */
 @Injectable({ providedIn: 'root' })
@@ -64,5 +66,3 @@ export class TransfersService extends TransactionsFIC<TransferData> {
     return this.http.post<TransferAnswer>(`${this.base}${path}`, body, undefined, options);
   }
 }
-
-const NO_AMOUNT = { sourceCharge: undefined, amounTransfer: undefined, transferRequest: undefined };
