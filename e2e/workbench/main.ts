@@ -14,6 +14,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { DIALOGS } from '@shared/services/modal/dialogs';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { platformProviders } from '@shared/services/platform/platform.providers';
+import { StorageService } from '@shared/services/storage/storage.service';
 import { textMap } from '@shared/services/translate/texts';
 import { provideTexts } from '@shared/services/translate/translate-custom.service';
 import { constants } from '@shared/utils/config/constants';
@@ -125,6 +126,9 @@ export class WorkbenchComponent {
   }
 
   constructor() {
+    const storage = inject(StorageService);
+    void storage.set(constants.config.NAME_DOCUMENTS_FAILED, ['Marzo 2023', 'Año 2022']);
+    void storage.set(constants.config.NAME_DOCUMENTS_SUCCEEDED, ['Enero 2026']);
     this.texts.label_select.text = 'Entidad';
     this.texts.error_select.text = 'Debe seleccionar una cuenta';
   }

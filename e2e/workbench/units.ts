@@ -1,5 +1,14 @@
 import type { Type } from '@angular/core';
 import {
+  ModalDownloadComponent,
+  ModalDownloadMasivosV2Component,
+  ModalErrorDocumentsComponent,
+} from '@commons/components/dialogs/downloads/download-notices.component';
+import {
+  ModalDownloadExtractComponent,
+  ModalDownloadMasivosComponent,
+} from '@commons/components/dialogs/downloads/download-results.component';
+import {
   FpvChartLegendComponent,
   LegendItemAlternativeComponent,
   LegendItemComponent,
@@ -33,4 +42,9 @@ export const units: Unit[] = [
     component: LegendItemAlternativeComponent,
     inputs: { market: portfolio, color: '#F0642D' },
   },
+  { name: 'Descarga en curso', component: ModalDownloadComponent, inputs: {} },
+  { name: 'Descarga enviada', component: ModalDownloadMasivosV2Component, inputs: {} },
+  { name: 'Descarga sin respuesta', component: ModalErrorDocumentsComponent, inputs: {} },
+  { name: 'Resultado de una descarga', component: ModalDownloadExtractComponent, inputs: {} },
+  { name: 'Resultado de varias descargas', component: ModalDownloadMasivosComponent, inputs: {} },
 ];
