@@ -149,43 +149,53 @@ test('an addition, changed on the way, and where it shows afterwards @desktop', 
   await expect(page.getByText('$250,000.50').first()).toBeVisible();
 });
 
-test('what becomes of a payment, and what nobody knows', async ({ app, bank, page }) => {
+test('a refused payment, and one that nobody knows about', async ({ app, bank, page }) => {
   const addition = new Addition(app);
   await signIn(app);
-  const cases: { outcome: Parameters<Payment['pay']>[0]; title: string; status?: number; isPending: boolean }[] = [
-    { outcome: 'reject', title: 'Transacción Rechazada', isPending: false },
-    { outcome: 'approve', title: UNKNOWN, status: 503, isPending: false },
-    { outcome: 'pending', title: PENDING, isPending: true },
-    { outcome: 'close', title: PENDING, isPending: true },
-  ];
-  for (const { outcome, title, status, isPending } of cases) {
+  await addition.open();
+  await addition.choose('100000');
+  await addition.pay('reject');
+  await expect(addition.title('Transacción Rechazada')).toBeVisible();
+  await app.expectAccessible();
+  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+
+  await addition.open();
+  await addition.choose('100000');
+  bank.program(VERIFICATION, { status: 503 });
+  await addition.pay('approve');
+  await expect(addition.title(UNKNOWN)).toBeVisible();
+  await expect(page.getByText('Se verá reflejada en sus movimientos')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(0);
+  await app.expectAccessible();
+  expect(bank.requests(VERIFICATION)).toHaveLength(2);
+  expect(bank.bank.orders).toHaveLength(1);
+  await page.reload();
+  await expect(addition.title('Transacción finalizada')).toBeVisible();
+  await expect(page.locator('.result')).toHaveCount(0);
+});
+
+test('while a payment is pending, no other one starts', async ({ app, bank, page }) => {
+  const addition = new Addition(app);
+  await signIn(app);
+  for (const [outcome, button, place] of [
+    ['pending', 'Cerrar', /consolidated/],
+    // The window is closed before the client has paid.
+    ['close', 'Ir a Movimientos', /movements\/fic$/],
+  ] as const) {
     await addition.open();
     await addition.choose('100000');
-    if (status) bank.program(VERIFICATION, { status });
     await addition.pay(outcome);
-    await expect(addition.title(title)).toBeVisible();
-    await expect(app.dialog()).toHaveCount(0);
-    await page.getByRole('button', { name: 'Portafolio' }).first().click();
-    if (!isPending) continue;
-
-    // The bank takes no second payment before the first one has ended.
+    await expect(addition.title(PENDING)).toBeVisible();
+    await page.getByRole('button', { name: 'Volver a portafolio' }).click();
     await addition.open();
     await expect(app.dialog()).toContainText('La adición reciente QF70000');
     await app.expectAccessible();
-    const isLast = outcome === 'close';
-    await app
-      .dialog()
-      .getByRole('button', { name: isLast ? 'Ir a Movimientos' : 'Cerrar' })
-      .click();
-    await expect(page).toHaveURL(isLast ? /movements\/fic$/ : /consolidated/);
+    await app.dialog().getByRole('button', { name: button }).click();
+    await expect(page).toHaveURL(place);
     await expect(app.dialog()).toHaveCount(0);
     bank.bank.gateway.settle(Number(bank.requests(VERIFICATION).at(-1)!.query['requestId']), 'REJECTED');
   }
-  expect(bank.requests(VERIFICATION)).toHaveLength(cases.length);
-  await app.open('/transactions/fic-additions/result');
-  await expect(addition.title('Transacción finalizada')).toBeVisible();
-  await expect(page.locator('.result')).toHaveCount(0);
-  expect(bank.bank.orders).toHaveLength(1);
+  expect(bank.requests(VERIFICATION)).toHaveLength(2);
 });
 
 test('two funds opened in one run @desktop', async ({ app, bank, page }) => {
@@ -225,31 +235,30 @@ test('two funds opened in one run @desktop', async ({ app, bank, page }) => {
 });
 
 test('an order leaves once, at a tap, and only from its page', async ({ app, bank, page }) => {
+  test.slow();
   const opening = new Opening(app);
   const orders = () => bank.requests(`${ROOT}/opening`);
   await signIn(app);
 
   // Who thinks better of it before the order has left orders nothing, and no window stays.
-  const addition = new Addition(app);
-  await addition.open();
-  await addition.choose('100000');
-  for (const leave of [
-    () => page.getByRole('button', { name: 'Cancelar' }).click(),
-    () => page.getByRole('button', { name: 'Regresar' }).click(),
-  ]) {
-    const window = await addition.order();
-    await leave();
-    await expect.poll(() => window.isClosed()).toBe(true);
-    const stay = page.getByRole('button', { name: 'Continuar en esta página' });
-    if (await stay.isVisible()) await stay.click();
-  }
-  await expect(page).toHaveURL(/funds$/);
-  await page.getByRole('button', { name: 'Portafolio' }).first().click();
-  expect(bank.requests(`${ROOT}/add`)).toHaveLength(0);
-
-  // Without a window there is nothing to order either.
   await opening.open();
   await opening.choose('100000');
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  bank.program(`${ROOT}/pending-transactions`, { until }, { until });
+  for (const way of ['Cancelar', 'Regresar']) {
+    const window = await opening.order();
+    await page.getByRole('button', { name: way }).click();
+    await expect.poll(() => window.isClosed()).toBe(true);
+    if (way === 'Cancelar') await app.dialog().getByRole('button', { name: 'Continuar en esta página' }).click();
+  }
+  answer();
+  await opening.chooseOrigin();
+  await opening.amount().pressSequentially('100000');
+  await opening.confirm().click();
+  await expect(opening.title('Confirmar datos')).toBeVisible();
+
+  // Without a window there is nothing to order either.
   const open = await page.evaluateHandle(() => window.open);
   await page.evaluate(() => void (window.open = () => null));
   await opening.confirm().click();
@@ -264,6 +273,19 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
   await expect(app.dialog()).toContainText('Algo extraño ocurrió');
   await expect.poll(() => refused.isClosed()).toBe(true);
   await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
+
+  // Perhaps another payment is pending: the next tap asks. Who closes the window meanwhile orders nothing.
+  let reply = () => {};
+  bank.program(`${ROOT}/pending-transactions`, { until: new Promise<void>((resolve) => (reply = resolve)) });
+  await page.evaluate(() => {
+    const openWindow = window.open.bind(window);
+    window.open = (...address) => Object.assign(window, { payment: openWindow(...address) }).payment;
+  });
+  await (await opening.order()).close();
+  // The app's own process hears of it a moment later.
+  await page.waitForFunction(() => (window as unknown as { payment: Window }).payment.closed);
+  reply();
+  await expect(opening.confirm()).not.toHaveAttribute('aria-busy');
 
   // After a lost answer nobody knows: the next order asks first.
   await opening.confirm().dblclick();

@@ -47,7 +47,7 @@ test.describe('on a bad connection', () => {
   test.use({ expectedFaults: /Failed to fetch dynamically imported module|^ERROR [\w$]+$/ });
 
   for (const [missing, pattern] of [
-    ['first page', /\/chunk-.*\.js$/],
+    ['first page', /\/main-.*\.js$/],
     ['language file', /\/es\.json$/],
   ] as const) {
     test(`a ${missing} that did not come can be asked for again`, async ({ app, page }) => {

@@ -8,6 +8,8 @@ const PAY = `${ROOT}/confirm-claim-payment`;
 const CANCEL = `${ROOT}/cancel-withdrawal`;
 const PENDING = '/api-transactions-fpv/pending-claims';
 const ACCOUNTS = '/api-customer/fpv/accounts-bank-mobile';
+const CONTRIBUTE = '/api-transactions-fpv/addV2';
+const VERIFICATION = '/api-transactions-fpv/verify-by-id';
 const DONE = 'Retiro procesado con éxito';
 const REFUSED = 'Esta transacción no pudo ser realizada';
 const DAYS = ['Siguiente día hábil', 'Según el portafolio'] as const;
@@ -59,6 +61,12 @@ class Withdrawal {
     await expect(this.title('Cuenta bancaria destino')).toBeVisible();
   }
 
+  async cancel(): Promise<void> {
+    await this.page.getByRole('button', { name: 'Cancelar' }).click();
+    await this.app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+    await this.app.expectPosition();
+  }
+
   /** Fills the account form in, where it is not filled in already. */
   async type(account: { type?: string; document?: string; bank?: string; number?: string } = {}): Promise<void> {
     const { type = 'Cédula de ciudadanía', document = '52333444', bank, number = '88123456' } = account;
@@ -70,6 +78,146 @@ class Withdrawal {
     await this.field('AccountNumber').pressSequentially(number);
   }
 }
+
+/** The contribution to the pension fund, paid in a window of its own. */
+class Contribution {
+  private readonly app: App;
+  private readonly page: Page;
+
+  constructor(app: App) {
+    this.app = app;
+    this.page = app.page;
+  }
+
+  readonly next = () => this.page.locator('#btn-next');
+  readonly pay = () => this.page.locator('#btn-next-contribution');
+  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
+
+  async open(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator('#transactionFVP_slide_Contributions').click();
+  }
+
+  async choose(amount: string): Promise<void> {
+    await this.page.locator('#select_account').click();
+    await this.app.dialog().getByRole('button', { name: 'Cuenta personal' }).click();
+    await expect(this.app.dialog()).toHaveCount(0);
+    await this.page.locator('app-input-currency input').pressSequentially(amount);
+  }
+
+  /** Goes on to the last step before the payment. */
+  async declare(): Promise<void> {
+    await this.next().click();
+    await this.page.locator('#check3').check();
+    await this.next().click();
+    await expect(this.pay()).toBeVisible();
+  }
+
+  /** Taps the last button and gives the payment window. */
+  async order(): Promise<Page> {
+    const window = this.page.waitForEvent('popup');
+    await this.pay().click();
+    return window;
+  }
+
+  /** Orders the payment, pays, and closes the window. */
+  async settle(outcome: 'approve' | 'pending' | 'reject'): Promise<void> {
+    const window = await this.order();
+    await window.locator(`#${outcome}`).click();
+    await window.getByText('Ya puede volver').waitFor();
+    await window.close();
+  }
+}
+
+test('a contribution, and where it shows afterwards @desktop', async ({ app, bank, page }) => {
+  const contribution = new Contribution(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  const position = page.locator('app-list-summary').filter({ hasText: 'Pensión' });
+  const before = await position.textContent();
+  await contribution.open();
+  await expect(contribution.next()).toHaveCount(0);
+  await contribution.choose('99999.99');
+  await expect(contribution.next()).toBeDisabled();
+  await expect(page.getByText('El valor mínimo permitido es: $100,000.00 pesos')).toBeVisible();
+  await app.expectAccessible();
+  await page.locator('app-input-currency input').fill('');
+  await page.locator('app-input-currency input').pressSequentially('100000');
+  await contribution.next().click();
+
+  // The second answer counts as it was given, also when its question is gone again.
+  await expect(contribution.next()).toBeDisabled();
+  await page.locator('#check1').check();
+  await page.locator('#check2').check();
+  await page.locator('#check3').check();
+  await app.expectAccessible();
+  await page.locator('#check1').uncheck();
+  await expect(page.locator('#check2')).toHaveCount(0);
+  await contribution.next().click();
+  await expect(page.getByText('$100,000.00')).toBeVisible();
+  await expect(page.getByText('antes de las 3:30 pm')).toBeVisible();
+  await app.expectAccessible();
+
+  await contribution.settle('approve');
+  await expect(contribution.title('Transacción procesada con éxito')).toBeVisible();
+  await app.expectAccessible();
+  expect(bank.requests(CONTRIBUTE).map(({ body }) => body)).toMatchObject([
+    { depositValue: 100_000, taxBenefit: false, withholdingTax: true, otherSources: false },
+  ]);
+  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+  await expect(position).not.toHaveText(before!);
+  await app.open('/movements/FPV');
+  await page.getByRole('tab', { name: 'En proceso' }).click();
+  await expect(page.getByText('$100,000.00').first()).toBeVisible();
+});
+
+test('nobody pays without the declaration, and who leaves in time pays nothing', async ({ app, bank, page }) => {
+  const contribution = new Contribution(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await contribution.open();
+  await contribution.choose('100000');
+  await contribution.next().click();
+  await expect(page.locator('#check3')).toBeVisible();
+  await page.evaluate(() => history.pushState(null, '', '/transactions/fpv-aporte/confirm'));
+  await page.goBack();
+  await page.goForward();
+  await expect(page).toHaveURL(/ammount$/);
+
+  await contribution.choose('100000');
+  await contribution.declare();
+  const early = await contribution.order();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await expect.poll(() => early.isClosed()).toBe(true);
+  await expect(contribution.next()).toBeDisabled();
+  await page.waitForTimeout(1200);
+  expect(bank.requests(CONTRIBUTE)).toHaveLength(0);
+});
+
+test('what becomes of a contribution', async ({ app, bank, page }) => {
+  const contribution = new Contribution(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  for (const [outcome, title] of [
+    ['reject', 'Transacción Rechazada'],
+    ['approve', 'Se produjo un error'],
+    ['pending', 'Transacción Pendiente'],
+  ] as const) {
+    await contribution.open();
+    await contribution.choose('100000');
+    await contribution.declare();
+    // A status that nobody knows gives no verdict.
+    if (outcome === 'approve') bank.program(VERIFICATION, { body: { status: { status: 'EXPIRED' } } });
+    await contribution.settle(outcome);
+    await expect(contribution.title(title)).toBeVisible();
+    await page.getByRole('button', { name: 'Portafolio' }).first().click();
+  }
+  await contribution.open();
+  await expect(app.dialog()).toContainText('Tiene un aporte pendiente');
+  await app.dialog().getByRole('button', { name: 'Ir a Movimientos' }).click();
+  await expect(page).toHaveURL(/movements\/FPV$/);
+  expect(bank.bank.orders).toHaveLength(1);
+});
 
 test('money out of two portfolios to the client’s own account, and where it shows afterwards @desktop', async ({
   app,
@@ -104,7 +252,7 @@ test('money out of two portfolios to the client’s own account, and where it sh
   const summary = page.locator('.summary');
   await expect(summary).toContainText('Ana Maria Del Rio');
   await expect(summary).toContainText('No. 237004101');
-  await expect(summary).toContainText(/Fecha efectividad \d\d\/\d\d\/\d{4}/);
+  await expect(summary).toContainText(/Fecha efectividad\s*\d\d\/\d\d\/\d{4}/);
   const net = await summary.locator('.figure__value').textContent();
   await app.expectAccessible();
   await withdrawal.confirm().click();
@@ -257,6 +405,7 @@ test('everything typed comes back; an inscribed account takes the place of the t
   expect(bank.requests(LIQUIDATE)).toHaveLength(1);
   await withdrawal.nextTyped().click();
   await expect(page.locator('.summary')).toContainText('Pasaporte');
+  await app.expectAccessible();
   await page.getByRole('button', { name: 'Regresar' }).click();
   await expect(withdrawal.field('TitularLastName')).toHaveValue('peralta');
   await expect(withdrawal.nextTyped()).toBeEnabled();
@@ -318,25 +467,12 @@ test('quick hands: the latest choice counts, and the amounts that are on screen'
   await expect(withdrawal.title('Detalle del retiro')).toBeVisible();
 });
 
-test('a claim is worked out for what is on screen, paid once, and given up by who leaves', async ({
-  app,
-  bank,
-  page,
-}) => {
-  test.setTimeout(90_000);
+test('who leaves gives an open claim up, once, at whichever step', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   const count = (path: string) => bank.requests(path).length;
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
-
-  // "Cancelar" at each step: one request where a claim is open, none elsewhere.
-  const cancel = async () => {
-    await page.getByRole('button', { name: 'Cancelar' }).click();
-    await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
-    await app.expectPosition();
-  };
   const back = () => page.getByRole('button', { name: 'Regresar' }).click();
+  await app.logIn('1020304069');
+  await app.passTour();
   for (const [steps, cancellations] of [
     [0, 0],
     [1, 0],
@@ -351,9 +487,29 @@ test('a claim is worked out for what is on screen, paid once, and given up by wh
     if (steps > 2) await back();
     if (steps > 2) await expect(withdrawal.accounts().first()).toBeVisible();
     if (steps > 3) await back();
-    await cancel();
+    await withdrawal.cancel();
     await expect.poll(() => count(CANCEL)).toBe(cancellations);
   }
+
+  // The same for one that the bank has not worked out yet.
+  let answer = () => {};
+  const before = count(LIQUIDATE);
+  bank.program(LIQUIDATE, { until: new Promise<void>((resolve) => (answer = resolve)) });
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await expect.poll(() => count(LIQUIDATE)).toBe(before + 1);
+  await page.goBack();
+  await withdrawal.cancel();
+  answer();
+  await expect.poll(() => count(CANCEL)).toBe(4);
+});
+
+test('a claim is worked out for what is on screen, and paid once', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  const count = (path: string) => bank.requests(path).length;
+  await app.logIn('1020304069');
+  await app.passTour();
 
   // A refused claim: nothing is paid.
   bank.program(LIQUIDATE, { body: { error: { message: 'Saldo insuficiente' } } });
@@ -399,11 +555,49 @@ test('a claim is worked out for what is on screen, paid once, and given up by wh
   await expect(app.dialog()).toHaveCount(0);
   await page.goBack();
   await expect(withdrawal.title('Seleccionar cuenta')).toBeVisible();
-  await page.getByRole('button', { name: 'Cancelar' }).click();
-  await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
-  await app.expectPosition();
-  expect([count(PAY), count(CANCEL)]).toEqual([3, 3]);
+  await withdrawal.cancel();
+  expect([count(PAY), count(CANCEL)]).toEqual([3, 0]);
   expect(bank.bank.orders).toHaveLength(1);
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: { platform: 'android', biometry: 'denied' } });
+
+  test('the monitoring agent learns of a withdrawal, and how much it is', async ({ app, page }) => {
+    const withdrawal = new Withdrawal(app);
+    const reports: unknown[] = [];
+    await page.exposeFunction('report', (entry: unknown) => void reports.push(entry));
+    await page.addInitScript(() => {
+      const { report } = window as unknown as { report(entry: unknown): void };
+      const dtrum = {
+        enterAction: (name: string) => (report(name), 1),
+        leaveAction: () => undefined,
+        addActionProperties: (_id: number, ...maps: unknown[]) => report(Object.assign({}, ...maps)),
+        sendSessionProperties: () => undefined,
+      };
+      Object.assign(window, { dtrum });
+    });
+    await app.logIn('1020304069');
+    await app.passTour();
+    reports.length = 0;
+    await withdrawal.start();
+    await withdrawal.take('200000.5');
+    await withdrawal.accounts().first().click();
+    await withdrawal.confirm().click();
+    await expect(withdrawal.title(DONE)).toBeVisible();
+    expect(reports).toEqual([
+      'withdrawal fvp',
+      'account selection',
+      { account: 'Plan individual 5004' },
+      'destination bank account',
+      'Confirm',
+      'withdrawal type',
+      { type: 'Retiro parcial' },
+      'successful withdrawal',
+      { status: 'successful' },
+      { amount: 200_000.5 },
+    ]);
+  });
 });
 
 test('who may not withdraw is told so @desktop', async ({ app, page }) => {

@@ -452,6 +452,14 @@ test.describe('on a phone', () => {
     await app.passTour();
     await withdrawal.start();
     await withdrawal.choose('200000');
+    bank.program(`${ROOT}/verify-gmf`, { hang: true });
+    await withdrawal.accounts().first().getByRole('button').click();
+    await expect(page.locator('ion-loading')).toBeVisible();
+    await pressBack();
+    await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+
+    await withdrawal.choose('200000');
     await withdrawal.accounts().first().getByRole('button').click();
     bank.program(`${ROOT}/verify-transaction`, { delay: 1000 });
     await withdrawal.confirm().click();

@@ -6,6 +6,13 @@ import { loadMonitoring } from './monitoring';
 
 loadMonitoring();
 
+// On the way back a browser may show a page as it was left, with the data of who was signed in then.
+addEventListener('pageshow', ({ persisted }) => {
+  if (!persisted) return;
+  document.documentElement.style.display = 'none';
+  location.reload();
+});
+
 // The router would find the position's parts one after the other.
 if (location.pathname.startsWith('/consolidated')) {
   void Promise.allSettled([

@@ -2,7 +2,10 @@
 export const pesos = (cents: number): number => cents / 100;
 
 /** The pesos of a request in cents: whole, unless the client asks for parts of a cent. */
-export const cents = (amount: number): number => Number((amount * 100).toFixed(4));
+export function cents(amount: number): number {
+  const whole = Math.round(amount * 100);
+  return pesos(whole) === amount ? whole : amount * 100;
+}
 
 export const sum = (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 

@@ -19,8 +19,8 @@ import { startPage } from './start-page';
 /** By then the first page stands, in ms. */
 const CALM = 3000;
 
-/** The overlays that lie on a page. */
-const OVERLAYS = ':is(ion-modal, ion-loading, ion-action-sheet, ion-alert, ion-popover):not(.overlay-hidden)';
+/** What has to be closed before its page can be left. Who waits for the bank may leave. */
+const OVERLAYS = ':is(ion-modal, ion-action-sheet, ion-alert, ion-popover):not(.overlay-hidden)';
 
 /** The frame of the app: the page and, below it, the tab bar. */
 @Component({

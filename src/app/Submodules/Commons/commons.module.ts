@@ -13,7 +13,6 @@ import { MovementsFrameComponent } from './components/movements-frame/movements-
 import { MovementsListComponent } from './components/movements-list/movements-list.component';
 import { MovementsTableComponent } from './components/movements-table/movements-table.component';
 import { OnbordingComponent } from './components/onbording/onbording.component';
-import { PendingPage } from './components/pending/pending.page';
 import { ExplainComponent } from './components/popinfo/explain.component';
 import { PopFicDetalladaComponent, PopinfoComponent, PopRecomposicionComponent } from './components/popinfo/popinfo';
 import { PositionFrameComponent } from './components/position-frame/position-frame.component';
@@ -40,7 +39,6 @@ const widgets = [
   PopRecomposicionComponent,
   PopFicDetalladaComponent,
   ExplainComponent,
-  PendingPage,
   PositionFrameComponent,
 ];
 

@@ -1,6 +1,5 @@
 import { Component, NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
-import { PendingPage } from '@commons/components/pending/pending.page';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { openTransactions } from './transactions.guard';
 
@@ -11,11 +10,6 @@ import { openTransactions } from './transactions.guard';
   template: `<router-outlet />`,
 })
 export class TransactionsSectionPage {}
-
-const pending = (path: string, title: string) => ({
-  path,
-  children: [{ path: '**', component: PendingPage, data: { title: `transactions.cards.${title}.TITLE` } }],
-});
 
 const routes: Routes = [
   {
@@ -41,8 +35,14 @@ const routes: Routes = [
         path: 'fic-cancel',
         loadChildren: () => import('./pages/fic-cancel/fic-cancel.module').then((m) => m.CancelPageModule),
       },
-      pending('fic-transfers', 'TRASLADO'),
-      pending('fpv-aporte', 'APORTES'),
+      {
+        path: 'fic-transfers',
+        loadChildren: () => import('./pages/fic-transfers/fic-transfers.module').then((m) => m.TransfersPageModule),
+      },
+      {
+        path: 'fpv-aporte',
+        loadChildren: () => import('./pages/fpv-aporte/fpv-aporte.module').then((m) => m.FpvPageModule),
+      },
       {
         path: 'fpv-retiros',
         loadChildren: () => import('./pages/fpv-retiros/fpv-retiros.module').then((m) => m.TransactionsFpvPageModule),

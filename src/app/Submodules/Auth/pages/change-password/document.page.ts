@@ -58,7 +58,7 @@ export class DocumentPage extends DocumentEntry {
         this.modals.openChangePasswordSendEmailResult({ status: true, changePassword: true });
         if (this.isDisableResend()) await this.storage.set('LastTimeChangePassword', Date.now());
       } else {
-        // What has not reached the bank doesn't count.
+        // A try that failed doesn't count.
         this.attempts.update((attempts) => attempts + 1);
       }
     });

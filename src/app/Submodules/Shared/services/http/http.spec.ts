@@ -123,6 +123,17 @@ it('what moves money is sent once, and its failure opens no dialog', async () =>
   expect(errors.openModalError).not.toHaveBeenCalled();
 });
 
+it('what a page wanted to show fails for nobody once the client has left it, but what the client asked for is told', async () => {
+  const { request } = await send();
+  http.post(`${URL}/asked`, {}).subscribe();
+  const asked = await vi.waitFor(() => bank.expectOne(`${URL}/asked`));
+  router.url = '/account';
+  request.error(new ProgressEvent('error'));
+  expect(errors.openModalNoAnswer).not.toHaveBeenCalled();
+  asked.error(new ProgressEvent('error'));
+  expect(errors.openModalNoAnswer).toHaveBeenCalledTimes(1);
+});
+
 it('an expired token is reported once, until the bank has given a good answer', async () => {
   const refuse = async () => (await send()).request.flush(null, { status: 401, statusText: 'Unauthorized' });
   await refuse();

@@ -37,22 +37,27 @@ export class AuthInterceptor implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     const visit = request.context.get(VISIT);
+    const page = this.injector.get(Router).url;
     return next.handle(request).pipe(
       tap({
         next: (event) => {
           if (event instanceof HttpResponse && !visit.isOver) this.errorCount = 0;
         },
         error: (failure: unknown) => {
-          if (failure instanceof HttpErrorResponse && !visit.isOver) this.handle(failure, request);
+          if (failure instanceof HttpErrorResponse && !visit.isOver) this.handle(failure, request, page);
         },
       }),
     );
   }
 
-  private handle({ status }: HttpErrorResponse, { context, url }: HttpRequest<unknown>): void {
-    if (SILENT.some((path) => url.includes(path)) || (context.get(ORDER) && status !== 401)) return;
+  private handle({ status }: HttpErrorResponse, { body, context, url }: HttpRequest<unknown>, page: string): void {
+    if (SILENT.some((path) => url.includes(path))) return;
+    const here = this.injector.get(Router).url;
+    // A page that moves money tells itself how that ended; what a page only wanted to show is nobody's concern once it is left.
+    const isForgotten = !body && here !== page;
+    if (status !== 401 && (context.get(ORDER) || isForgotten)) return;
     const errors = this.injector.get(HandleErrorsService);
-    const signingIn = this.injector.get(Router).url.includes('/auth/');
+    const signingIn = here.includes('/auth/');
     if (!signingIn && status === 401) {
       if (++this.errorCount > 1) return;
       errors.showModalError = true;

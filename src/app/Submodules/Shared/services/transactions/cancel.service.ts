@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
-import type { FicCharge } from '@shared/utils/models/transactions/records';
+import type { FicCharge, FicFund } from '@shared/utils/models/transactions/records';
 import { TransactionsWithFICService } from '@shared/utils/models/transactions/transactions-with-fic';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { answerOf, HttpCustomService } from '../http/http-custom.service';
@@ -35,12 +35,17 @@ export class CancelService extends TransactionsWithFICService<CancelData> {
     await this.router.navigateByUrl(bank);
   }
 
-  /** The number under which the bank pays to a typed account, or why there is none. An inscribed one keeps its number. */
-  async inscribe(typed: TypedAccount): Promise<number | 'refused' | 'failed'> {
-    const { consecutive, typed: last } = this.dataTransaction;
+  /**
+   * The number under which the bank pays to a typed account, or why there is none. An inscribed one keeps its number. Gives
+   * nothing to a client who has gone elsewhere: then nothing more is asked.
+   */
+  async inscribe(typed: TypedAccount): Promise<number | 'refused' | 'failed' | undefined> {
+    const { consecutive, typed: last, fund } = this.dataTransaction;
     if (consecutive && JSON.stringify(last) === JSON.stringify(typed)) return consecutive;
-    if (!(await this.searchInRestrictiveList(typed))) return 'refused';
-    return (await this.registerNoncurrentAccount(typed)) || 'failed';
+    const isCleared = await this.atTap(() => this.loading.during(() => this.searchInRestrictiveList(typed)));
+    if (!isCleared) return isCleared === false ? 'refused' : undefined;
+    const id = await this.atTap(() => this.loading.during(() => this.registerNoncurrentAccount(typed, fund!)));
+    return id === 0 ? 'failed' : id;
   }
 
   /** Keeps the account that gets the money, and shows what is about to happen. */
@@ -77,12 +82,11 @@ export class CancelService extends TransactionsWithFICService<CancelData> {
     return answer?.isReported === false;
   }
 
-  private async registerNoncurrentAccount(typed: TypedAccount): Promise<number | undefined> {
+  /** Gives 0 when the bank doesn't take the account. */
+  private async registerNoncurrentAccount(typed: TypedAccount, fund: FicFund): Promise<number> {
     const url = await this.address(servicePaths.apiIscriptionV2);
-    const answer = await answerOf(
-      this.http.post<{ id?: number }>(url, inscription(typed, this.dataTransaction.fund!), null),
-    );
-    return answer?.id;
+    const answer = await answerOf(this.http.post<{ id?: number }>(url, inscription(typed, fund), null));
+    return answer?.id ?? 0;
   }
 
   private async address(path: string): Promise<string> {

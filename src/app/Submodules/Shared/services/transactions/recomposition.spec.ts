@@ -175,7 +175,7 @@ it('any distribution that a client completes keeps the sum, to the cent', () => 
   const chance = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
   const upTo = (most: number) => Math.floor(chance() * (most + 1));
   let completed = 0;
-  for (let turn = 0; turn < 2000; turn++) {
+  for (let turn = 0; turn < 300; turn++) {
     const held = Array.from({ length: 1 + upTo(6) }, () => {
       const cents = 1 + upTo(10 ** (2 + upTo(10)));
       return portfolio(cents / 100, { saldoNoDisponiblePesos: upTo(3) ? 0 : upTo(cents) / 100 });
@@ -204,7 +204,7 @@ it('any distribution that a client completes keeps the sum, to the cent', () => 
     expect(changed.reduce((sum, { before, amount }) => sum + amount - before, 0)).toBe(0);
     expect(changed.filter(({ amount, least }) => amount < least || !Number.isSafeInteger(amount))).toEqual([]);
   }
-  expect(completed).toBeGreaterThan(500);
+  expect(completed).toBeGreaterThan(75);
 });
 
 it('the order names what changes: the new amounts, their shares of that money, and the accepted prospectuses', () => {

@@ -16,7 +16,7 @@ import {
 const typed: TypedAccount = {
   documentsType: { id: 'N', strAbreviatura: 'N' },
   document: '900123456',
-  accountHolder: 'Transportes',
+  accountHolder: 'Transportes ',
   banks: { id: '1023', idUnity: '23', name: 'Banco Uno' },
   accountsType: { id: 'AHORROS', name: 'Ahorros' },
   accountNumber: '111',
@@ -84,6 +84,10 @@ it('a tax number has its check digit everywhere but on the restrictive list', ()
   expect([inscriptionRequest.holderDocument, transactionWithdrawalRequest.titularDocumentNumber]).toEqual([
     '9001234568',
     '9001234568',
+  ]);
+  expect([inscriptionRequest.holderName, transactionWithdrawalRequest.titularName]).toEqual([
+    'Transportes',
+    'Transportes',
   ]);
 });
 

@@ -140,7 +140,9 @@ export function registeredOrder({ fund, charge, amount, accountBank, isGmf }: Da
 
 /** The withdrawal to a typed account, which may join the client's list with it. */
 export function typedOrder({ fund, charge, amount, typed, isGmf }: Data, accountVyk: string | null) {
-  const { accountHolder, accountsType, banks, accountNumber, check, accountCustomName } = typed!;
+  const { accountsType, banks, accountNumber, check, accountCustomName } = typed!;
+  // The phone's keyboard puts a blank behind each word.
+  const accountHolder = typed!.accountHolder.trim();
   const { letter, number } = holderOf(typed!);
   return {
     inscriptionRequest: {

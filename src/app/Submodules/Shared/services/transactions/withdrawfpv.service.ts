@@ -107,11 +107,6 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     await this.router.navigateByUrl(withdrawals.detail);
   }
 
-  /** Gives up what was begun. */
-  stop(): void {
-    this.start({});
-  }
-
   /** Keeps what the client wants to withdraw. Where it goes is asked anew. */
   onSelectAmounts(data: Partial<PensionWithdrawalData>): Promise<void> {
     const payee = { destination: undefined, accountBank: undefined, typed: undefined };

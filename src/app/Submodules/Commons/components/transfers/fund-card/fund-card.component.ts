@@ -7,6 +7,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
   selector: 'app-fund-card',
   standalone: false,
   template: `
+    @let profitability = fund().profitabilityFICS?.last30Days | figure: formats.percentThree;
     <app-choice-card
       [id]="id()"
       [heading]="fund().fund | uppercase"
@@ -18,7 +19,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
         },
         {
           label: 'transactions.fic.labels.funds.LABEL_PROFITABILITY' | translate,
-          value: (fund().profitabilityFICS?.last30Days | figure: formats.percentThree) + ' %',
+          value: profitability && profitability + '&nbsp;%',
         },
       ]"
       [reason]="reason()"

@@ -12,7 +12,7 @@ import { StepPage } from './step-page';
 @Directive()
 export abstract class FundTransactionFic extends StepPage {
   private readonly position = inject(PositionService);
-  private readonly transactions = inject(TransactionsService);
+  protected readonly transactions = inject(TransactionsService);
   private readonly user = inject(UserService);
 
   /** One of `constants.transactionType`. */

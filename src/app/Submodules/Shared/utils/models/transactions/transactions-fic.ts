@@ -122,6 +122,11 @@ export abstract class TransactionsFIC<T extends object> {
     this.resultTransaction = undefined;
   }
 
+  /** Gives up what was begun. */
+  stop(): void {
+    this.start({});
+  }
+
   /** Keeps what the client has chosen. */
   protected keep(data: Partial<T>): void {
     this.dataTransaction = { ...this.dataTransaction, ...data };

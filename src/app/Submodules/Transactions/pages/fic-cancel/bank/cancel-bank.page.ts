@@ -95,7 +95,7 @@ export class CancelBankPage extends BankPageFIC<FicRegisteredAccount> {
       return;
     }
     const typed = this.form().getRawValue() as TypedAccount;
-    const inscribed = await this.flow.atTap(() => this.loading.during(() => this.flow.inscribe(typed)));
+    const inscribed = await this.flow.inscribe(typed);
     if (!inscribed) return;
     if (inscribed === 'refused') await this.flow.refuseHolder();
     else if (inscribed === 'failed') await this.errors.openErrorServicesModal();

@@ -29,7 +29,8 @@ export class AlternativeFpvComponent implements OnInit {
   protected readonly isCollector = computed(() => isCollector(this.alternative()));
   protected readonly isOpen = signal(false);
   protected readonly isSelected = signal(false);
-  protected readonly icons = { ...constants.images, unavailable: PopinfoComponent };
+  protected readonly unavailable = PopinfoComponent;
+  protected readonly images = constants.images;
   protected readonly maxError = inject(TranslateCustomService).instant('transactions.fpv.labels.cancel.details.NOTE');
 
   ngOnInit(): void {

@@ -1,0 +1,60 @@
+import { Injectable } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { PaymentFlow } from '@shared/utils/models/transactions/payment-flow';
+import type { CatalogueItem } from '../catalogue/catalogue.service';
+
+const { home, certification, confirm, result } = constants.endpoints.transactions.fpv.contributions;
+const { minAmmount } = constants.config.transactions.PSE;
+
+/** What a client chooses and declares on the way to a contribution. */
+export interface ContributionData {
+  /** The kind of bank account from which the money comes. */
+  account: CatalogueItem;
+  ammount: number;
+  /** Until when a contribution counts as today's. */
+  closingTime?: string | null;
+  /** The money will count as exempt income. */
+  check1: boolean;
+  /** Tax was withheld from it. */
+  check2: boolean;
+  /** It has a lawful origin. */
+  check3: boolean;
+}
+
+type Data = Readonly<Partial<ContributionData>>;
+
+export const hasAmount = ({ account, ammount = 0 }: Data): boolean => !!account && ammount >= minAmmount;
+/** Without the declaration about its origin no money is taken. */
+export const hasDeclaration = (data: Data): boolean => hasAmount(data) && data.check3 === true;
+
+/** Money from another bank into the pension fund. */
+@Injectable({ providedIn: 'root' })
+export class ContributionService extends PaymentFlow<ContributionData> {
+  readonly home = home;
+  protected readonly family = 'fpv';
+  protected readonly path = constants.servicePaths.apiAddV2ContributionFPV;
+  protected readonly result = result;
+  protected readonly isReady = hasDeclaration;
+
+  /** Starts a contribution: so much, from this kind of account. */
+  async onInitStartContributionFPV(data: Pick<ContributionData, 'account' | 'ammount' | 'closingTime'>): Promise<void> {
+    this.start(data);
+    await this.router.navigateByUrl(certification);
+  }
+
+  /** Keeps what the client declares about the money. */
+  onCertify(data: Pick<ContributionData, 'check1' | 'check2' | 'check3'>): Promise<void> {
+    return this.goOn(data, confirm);
+  }
+
+  protected order({ account, ammount, check1, check2, check3 }: Readonly<ContributionData>): object {
+    return {
+      accountContributionOrigin: account.id,
+      declarationLegalResources: check3,
+      depositValue: ammount,
+      taxBenefit: check1,
+      withholdingTax: check2,
+      otherSources: false,
+    };
+  }
+}

@@ -1,0 +1,89 @@
+import { Component, computed, inject, signal, Type } from '@angular/core';
+import { Router } from '@angular/router';
+import type { SegmentTab } from '@commons/components/tabbar/tabbar';
+import {
+  ModalOpeningDescriptionComponent,
+  OpeningDescription,
+} from '@commons/components/transfers/fund-opening/modal-opening-description.component';
+import { answerOf } from '@shared/services/http/http-custom.service';
+import { ModalService } from '@shared/services/modal/modal.service';
+import { openingTarget } from '@shared/services/transactions/transfer-order';
+import { TransfersService } from '@shared/services/transactions/transfers.service';
+import { constants } from '@shared/utils/config/constants';
+import { FundTransactionFic } from '@shared/utils/models/transactions/fund-transaction-fic';
+import type { FicFund, FicOpeningFund } from '@shared/utils/models/transactions/records';
+import { ModalFundsChargeComponent } from './modal-funds-charge.component';
+
+const LABELS = 'transactions.fic.labels.transfers.targetFund';
+const OPEN_FUND = 'FONDO ABIERTO';
+
+/** The first step of a transfer: into which fund, held or new. */
+@Component({
+  selector: 'app-target-fund',
+  standalone: false,
+  templateUrl: './target-fund.page.html',
+})
+export class TargetFundPage extends FundTransactionFic {
+  private readonly modals = inject(ModalService);
+  private readonly router = inject(Router);
+  protected readonly transfers = inject(TransfersService);
+  protected readonly transactionType = constants.transactionType.TRANSFER_ADDITIONS;
+  protected readonly digits = constants.config.formats.notDecimal;
+  protected readonly icon = constants.images.infoBlue;
+
+  protected readonly tabs: SegmentTab[] = [
+    { labelCode: `${LABELS}.LABEL_TAB_OWN`, text: '', value: 'own' },
+    { labelCode: `${LABELS}.LABEL_TAB_OPENING`, text: '', value: 'opening' },
+  ];
+  protected readonly selectedTab = signal(this.tabs[0]);
+  /** Closed funds take no transfers. */
+  protected readonly openFunds = computed(() => this.funds().filter(({ fundType }) => fundType === OPEN_FUND));
+  /** From a single charge nothing can go into another one. */
+  protected readonly isLocked = computed(() => this.funds().length === 1 && this.funds()[0].chargeFICS.length === 1);
+  /** The funds that the client could enter; nothing before the bank has told. */
+  protected readonly fundsOpening = signal<FicOpeningFund[] | undefined>(undefined);
+  protected readonly hasNoOpening = signal(false);
+
+  override ngOnInit(): void {
+    super.ngOnInit();
+    void this.getOpeningFunds();
+  }
+
+  protected readonly getOpeningFunds = async (): Promise<void> => {
+    this.hasNoOpening.set(false);
+    const answer = await answerOf(this.transactions.getFundsAvailable(constants.transactionType.TRANSFER_OPENING));
+    this.fundsOpening.set(answer?.openingFundList);
+    this.hasNoOpening.set(!answer?.openingFundList);
+  };
+
+  protected onBack(): void {
+    void this.router.navigateByUrl(constants.endpoints.consolidated);
+  }
+
+  protected async onSelectFund(fund: FicFund): Promise<void> {
+    await this.openSheet(ModalFundsChargeComponent, fund.fund, fund);
+  }
+
+  protected async onDescribe(fund: FicOpeningFund): Promise<void> {
+    const { fundName } = fund;
+    const params: OpeningDescription = {
+      fund,
+      title: fundName.charAt(0).toUpperCase() + fundName.slice(1).toLowerCase(),
+      idButton: 'btn-investing',
+      invest: () => this.transfers.initTransaction(openingTarget(fund)),
+    };
+    await this.openSheet(ModalOpeningDescriptionComponent, fundName, params);
+  }
+
+  private async openSheet(component: Type<unknown>, name: string, params: unknown): Promise<void> {
+    await this.modals.presentModal(
+      {
+        component,
+        cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
+        backdropDismiss: true,
+        htmlAttributes: { 'aria-label': name },
+      },
+      params,
+    );
+  }
+}

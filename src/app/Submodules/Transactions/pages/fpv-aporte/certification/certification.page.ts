@@ -1,0 +1,21 @@
+import { Component, inject, signal } from '@angular/core';
+import { ContributionService } from '@shared/services/transactions/contribution.service';
+
+/** The second step of a contribution to the pension fund: what the client declares about the money. */
+@Component({
+  selector: 'app-contributions-certification',
+  standalone: false,
+  templateUrl: './certification.page.html',
+})
+export class TransactionFpvCertificationPage {
+  protected readonly flow = inject(ContributionService);
+  protected readonly check1 = signal(false);
+  protected readonly check2 = signal(false);
+  protected readonly check3 = signal(false);
+
+  protected readonly goBack = (): void => this.flow.goToBack(this.flow.home);
+
+  /** The second answer goes along as it was given, also where its question doesn't stand there any more. */
+  protected readonly onContinue = (): Promise<void> =>
+    this.flow.onCertify({ check1: this.check1(), check2: this.check2(), check3: this.check3() });
+}
