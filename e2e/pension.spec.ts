@@ -505,6 +505,31 @@ test('who leaves gives an open claim up, once, at whichever step', async ({ app,
   await expect.poll(() => count(CANCEL)).toBe(4);
 });
 
+test('who has given a claim up before it came loses nothing of the next withdrawal', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  let answer = () => {};
+  bank.program(LIQUIDATE, { until: new Promise<void>((resolve) => (answer = resolve)) });
+  await app.logIn('1020304069');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await expect.poll(() => bank.requests(LIQUIDATE).length).toBe(1);
+  await page.goBack();
+  await withdrawal.cancel();
+
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await expect(withdrawal.confirm()).toBeVisible();
+  const late = page.waitForResponse((response) => response.url().endsWith(LIQUIDATE));
+  answer();
+  await late;
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  expect(bank.requests(CANCEL)).toHaveLength(0);
+});
+
 test('a claim is worked out for what is on screen, and paid once', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   const count = (path: string) => bank.requests(path).length;
