@@ -210,6 +210,7 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
     if (outcome === 'approve') bank.program(VERIFICATION, { body: { status: { status: 'EXPIRED' } } });
     await contribution.settle(outcome);
     await expect(contribution.title(title)).toBeVisible();
+    await expect(page.getByText('Medio de pago:')).toHaveCount(outcome === 'approve' ? 0 : 1);
     await page.getByRole('button', { name: 'Portafolio' }).first().click();
   }
   await contribution.open();
@@ -396,6 +397,16 @@ test('everything typed comes back; an inscribed account takes the place of the t
     number: '167004103',
   });
   await app.expectAccessible();
+
+  // The last key and the tap come together: no account without its number.
+  await page.evaluate(() => {
+    const input = document.querySelector<HTMLInputElement>('#withdrawalFVP_input_AccountNumber input')!;
+    input.value = '';
+    input.dispatchEvent(new Event('input', { bubbles: true }));
+    document.querySelector<HTMLElement>('#withdrawalFVP_button_Next')!.click();
+  });
+  await expect(withdrawal.nextTyped()).toBeDisabled();
+  await withdrawal.field('AccountNumber').pressSequentially('167004103');
 
   // A lost answer: nothing is gone, and nothing is sent again by itself.
   bank.program(LIQUIDATE, { status: 503 });
