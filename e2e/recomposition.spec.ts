@@ -140,6 +140,24 @@ test('by amount, with a new portfolio that the position and the movements know a
   await expect(page.getByText('$1,021,346.50').first()).toBeVisible();
 });
 
+test('nobody accepts a prospectus that the bank could not show', async ({ app, bank, page }) => {
+  const flow = new Recomposition(app);
+  await app.logIn('1020304069');
+  await app.passTour();
+  await flow.start();
+  await flow.pickFormat('Monto');
+  await page.getByRole('tab', { name: 'Disponibles' }).click();
+  await page.getByRole('checkbox', { name: 'Dólares' }).check();
+  await page.getByRole('button', { name: 'Abrir ( 1 ) portafolio' }).click();
+  await flow.type({ [GLOBAL]: '8771346.52' });
+  bank.program('/api-cms/url-document', { status: 503 });
+  await flow.next().click();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await expect(app.dialog()).toHaveCount(0);
+  await flow.next().click();
+  await expect(app.dialog().getByRole('link')).toHaveText(['Prospecto', 'Reglamento del fondo']);
+});
+
 test('no peso appears or disappears: thirds, cents, blocked money, and another unit on the way @desktop', async ({
   app,
   bank,
@@ -211,7 +229,14 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   expect([queries(), await flow.newBalance(LONG)]).toEqual([1, present]);
   await app.expectAccessible();
 
-  bank.program(`${ROOT}/recomposition/init-validation`, { status: 404 });
+  // "Cancelar" before the answer is there, and then not: nothing has been chosen.
+  bank.program(`${ROOT}/recomposition/init-validation`, { delay: 1000, body: { severity: 400 } }, { status: 404 });
+  await flow.pickBalanceFailing('Saldo con retención contingente');
+  await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo con retención contingente');
+  await page.locator('#recomposicion_Header_Cancel').dispatchEvent('click');
+  await app.dialog().getByRole('button', { name: 'Continuar en esta página' }).click();
+  await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');
+
   bank.program(`${ROOT}/recomposition/basic-info`, { body: { totalBalance: 5, accountsRecomposition: [] } });
   await flow.pickBalanceFailing('Saldo con retención contingente');
   await flow.retry().click();

@@ -79,7 +79,8 @@ test('no statement, a refusal and silence end in one card each; what did not loa
   await page.getByRole('radio', { name: 'Último mes' }).click();
 
   const generate = page.getByRole('button', { name: 'Generar documento' });
-  for (const answer of [{ body: { data: null } }, failure, { body: { data: '<error>' } }]) {
+  const notPdf = Buffer.from('Error').toString('base64');
+  for (const answer of [{ body: { data: null } }, failure, { body: { data: '<error>' } }, { body: { data: notPdf } }]) {
     bank.program(ONE, answer);
     await generate.click();
     await closeResult(app, MISSING);
@@ -120,6 +121,15 @@ for (const platform of ['android', 'ios'] as const) {
         platform === 'ios' ? [] : [expect.stringMatching(/^file DOCUMENTS\/extracto-commissionAgent-\d+\.pdf$/)],
       );
       expect(await kept('shared')).toHaveLength(platform === 'ios' ? 1 : 0);
+
+      // The system may close the store behind the app's back.
+      await page.evaluate(() => {
+        IDBDatabase.prototype.transaction = () => {
+          throw new Error('The store is closed.');
+        };
+      });
+      await generate.click();
+      await closeResult(app, MISSING);
     });
   });
 }

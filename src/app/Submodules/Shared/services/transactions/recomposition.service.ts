@@ -6,7 +6,7 @@ import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { firstValueFrom } from 'rxjs';
 import { Catalogue, CatalogueItem, CatalogueService, CmsContent } from '../catalogue/catalogue.service';
-import { Answer, answerOf, failed, HttpCustomService } from '../http/http-custom.service';
+import { Answer, answerOf, failed, HttpCustomService, isTold } from '../http/http-custom.service';
 import { UserService } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
 import {
@@ -125,21 +125,28 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
     return (await answerOf(this.catalogues.getTexts<Partial<CmsContent>>(keyOf(name))))?.body ?? '';
   }
 
-  /** The documents about these portfolios. The bank is asked for addresses that the deployment doesn't have. */
-  async getDocuments(portfolios: string[]): Promise<RecompositionDocuments> {
+  /**
+   * The documents about these portfolios. The bank is asked for addresses that the deployment doesn't have. Gives nothing
+   * after a failure that the client has been told of: nobody accepts what the bank couldn't show.
+   */
+  async getDocuments(portfolios: string[]): Promise<RecompositionDocuments | undefined> {
     const getBrochure = async (name: string) =>
       linksOfAlternative(name)?.brochure || (await this.getConditionsUrl('Folleto_Descriptivo', keyOf(name)));
     const [regulation, ...brochures] = await Promise.all([
       environment.FPV_REGULATION || this.getConditionsUrl('Reglamento', 'FONDO_PENSIONES_VOLUNTARIAS'),
       ...portfolios.map(getBrochure),
     ]);
-    return { portfolios, regulation, brochures: Object.fromEntries(portfolios.map((name, i) => [name, brochures[i]])) };
+    if (regulation === undefined || brochures.includes(undefined)) return undefined;
+    const named = portfolios.map((name, index) => [name, brochures[index] ?? '']);
+    return { portfolios, regulation, brochures: Object.fromEntries(named) };
   }
 
-  private async getConditionsUrl(documentType: string, fatherFund: string): Promise<string> {
+  private async getConditionsUrl(documentType: string, fatherFund: string): Promise<string | undefined> {
     const path = `${servicePaths.apiGetConditionFunds}${buildQueryStringByObject({ documentType, fatherFund })}`;
-    const answer = await answerOf(this.http.get<{ urlDocument?: string }>(`${this.utils.getBaseUrl('web')}${path}`));
-    return answer?.urlDocument ?? '';
+    const url = `${this.utils.getBaseUrl('web')}${path}`;
+    const answer = await firstValueFrom(this.http.get<{ urlDocument?: string }>(url));
+    if (isTold(answer)) return undefined;
+    return failed(answer) ? '' : (answer.urlDocument ?? '');
   }
 
   private get<A>(path: string, query = {}): Promise<Answer<A>> {

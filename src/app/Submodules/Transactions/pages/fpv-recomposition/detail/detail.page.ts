@@ -102,8 +102,7 @@ export class DetailPage extends StepPage {
     if (balance.id === balanceCodeType?.id) return;
     this.isRefused.set(false);
     const change = await this.flow.atTap(() => this.loading.during(() => this.flow.getBalance(balance)));
-    if (!change) return;
-    if ('account' in change) {
+    if (change && 'account' in change) {
       this.flow.onSelectBalance(change.account, balance);
       this.balance.setValue(balance);
       this.account.set(change.account);
@@ -111,7 +110,9 @@ export class DetailPage extends StepPage {
       this.ticked.set([]);
       return;
     }
+    // Also where the client has gone elsewhere meanwhile: the select says what the order is about.
     this.balance.setValue(balanceCodeType!);
+    if (!change) return;
     if ('isRefused' in change) this.isRefused.set(true);
     else await this.offerRetry(change.useless, () => this.onSelectBalance(balance));
   }
