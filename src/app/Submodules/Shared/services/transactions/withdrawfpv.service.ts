@@ -127,6 +127,11 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     return outcome?.state;
   }
 
+  /** Leads to the registration of a bank account. */
+  async goRegisterAccountFPV(route: string = withdrawals.holder): Promise<void> {
+    await this.router.navigateByUrl(route);
+  }
+
   /** Sends the withdrawal that is on screen for payment, and shows how it ended. */
   async onWithdraw(): Promise<Outcome<PaymentAnswer> | undefined> {
     const data = this.getDataTransaction();

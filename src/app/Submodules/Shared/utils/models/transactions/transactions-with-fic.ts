@@ -35,6 +35,11 @@ export abstract class TransactionsWithFICService<
     return this.once('TipoDocumentoFIC', () => this.catalogues.getCatalogWithDigital('TipoDocumento'));
   }
 
+  /** Whose a bank account can be. */
+  getHolderType(): Promise<Answer<Catalogue>> {
+    return this.once('DigitalOrigenCuentaAporte', () => this.catalogues.getCatalogs('DigitalOrigenCuentaAporte'));
+  }
+
   getAccountTypes(): Promise<Answer<Catalogue>> {
     return this.once('TipoCuenta', () => this.catalogues.getCatalogs('TipoCuenta'));
   }

@@ -80,6 +80,11 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
 
   readonly goBack = (): void => this.flow.goToBack(withdrawals.detail);
 
+  /** Leads to the registration of a bank account. */
+  addAccount(): Promise<void> {
+    return this.flow.goRegisterAccountFPV();
+  }
+
   protected readonly cardOf = (account: FpvRegisteredAccount): AccountCard => ({
     id: `item_account_${account.numeroCuenta}`,
     holder: account.titular,
