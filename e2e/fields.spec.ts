@@ -147,6 +147,22 @@ test('the dialogs of the transactions say their text and close', async ({ app, p
   }
 });
 
+test('the units that no page leads to open, can be read by everybody, and close', async ({ app, page }) => {
+  test.setTimeout(120_000);
+  for (const name of await page.locator('.unit-button').allTextContents()) {
+    await test.step(name, async () => {
+      await page.getByRole('button', { name, exact: true }).click();
+      await expect(app.dialog()).toBeVisible();
+      await expect(app.dialog().locator('.ion-page')).not.toBeEmpty();
+      await app.expectAccessible();
+      const close = app.dialog().getByRole('button', { name: /^(Cerrar|Aceptar|Volver a extractos)$/ });
+      if (await close.count()) await close.click();
+      else await page.keyboard.press('Escape');
+      await expect(app.dialog()).toHaveCount(0);
+    });
+  }
+});
+
 test('movements on a wide screen: each value in its form, one that can not be read leaves its place empty @desktop', async ({
   app,
   page,

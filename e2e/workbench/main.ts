@@ -9,9 +9,12 @@ import {
 import { FormControl, Validators } from '@angular/forms';
 import { BrowserModule, platformBrowser } from '@angular/platform-browser';
 import { provideHttpClient } from '@angular/common/http';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { DIALOGS } from '@shared/services/modal/dialogs';
 import { ModalService } from '@shared/services/modal/modal.service';
+import { platformProviders } from '@shared/services/platform/platform.providers';
+import { StorageService } from '@shared/services/storage/storage.service';
 import { textMap } from '@shared/services/translate/texts';
 import { provideTexts } from '@shared/services/translate/translate-custom.service';
 import { constants } from '@shared/utils/config/constants';
@@ -24,6 +27,7 @@ import { ModalTransactionLockedComponent } from '@commons/components/dialogs/mod
 import { TransfersModule } from '@commons/components/transfers/transfers.module';
 import { isBelowZero } from '@commons/components/movements-table/movement-value';
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
+import { units } from './units';
 
 /** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
 @Component({
@@ -111,7 +115,20 @@ export class WorkbenchComponent {
     void this.modals.presentModal({ component, cssClass }, params);
   }
 
+  private readonly controller = inject(ModalController);
+  readonly units = units;
+
+  /** Shows a widget or a dialog in a sheet of its own. */
+  async show({ name, component, inputs }: (typeof units)[number]): Promise<void> {
+    const htmlAttributes = { 'aria-label': name };
+    const sheet = await this.controller.create({ component, componentProps: inputs, htmlAttributes });
+    await sheet.present();
+  }
+
   constructor() {
+    const storage = inject(StorageService);
+    void storage.set(constants.config.NAME_DOCUMENTS_FAILED, ['Marzo 2023', 'Año 2022']);
+    void storage.set(constants.config.NAME_DOCUMENTS_SUCCEEDED, ['Enero 2026']);
     this.texts.label_select.text = 'Entidad';
     this.texts.error_select.text = 'Debe seleccionar una cuenta';
   }
@@ -144,4 +161,6 @@ export class WorkbenchComponent {
 })
 export class WorkbenchModule {}
 
-platformBrowser().bootstrapModule(WorkbenchModule).catch(console.error);
+platformProviders()
+  .then((providers) => platformBrowser(providers).bootstrapModule(WorkbenchModule))
+  .catch(console.error);

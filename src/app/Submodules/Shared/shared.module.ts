@@ -9,6 +9,7 @@ import { InputSelectTransferComponent } from './components/input-select-transfer
 import { InputSelectComponent } from './components/input-select/input-select.component';
 import { InputTextComponent } from './components/input-text/input-text.component';
 import { InputTextValidComponent } from './components/input-textvalid/input-textvalid.component';
+import { MessageInfoComponent } from './components/message-info/message-info.component';
 import { AmountDirective } from './utils/directives/amount.directive';
 
 const fields = [
@@ -23,7 +24,7 @@ const fields = [
 
 /** What every section's templates use. The form fields stay out of the sign-in, which has its own and has to be there at once. */
 @NgModule({
-  declarations: [...fields, AmountDirective, FieldComponent],
+  declarations: [...fields, AmountDirective, FieldComponent, MessageInfoComponent],
   imports: [BasicsModule, IonSelectOption],
   exports: [BasicsModule, IonSelectOption, ...fields],
 })

@@ -1,11 +1,10 @@
 import { NgModule } from '@angular/core';
 import { SharedModule } from '@shared/shared.module';
-import { ModalDownloadExtractsComponent } from './modal-download-extracts/modal-download-extracts.component';
 import { PeriodicityComponent } from './periodicity/periodicity.component';
 import { RadioOptionsComponent } from './radio-options/radio-options.component';
 import { SelectorComponent } from './selector/selector.component';
 
-const components = [ModalDownloadExtractsComponent, PeriodicityComponent, RadioOptionsComponent, SelectorComponent];
+const components = [PeriodicityComponent, RadioOptionsComponent, SelectorComponent];
 
 /** The parts of the statements page. */
 @NgModule({

@@ -5,10 +5,21 @@ import {
   AccountOptionComponent,
   ChangeAccountModalComponent,
 } from './change-account-modal/change-account-modal.component';
+import {
+  ModalDownloadComponent,
+  ModalDownloadMasivosV2Component,
+  ModalErrorDocumentsComponent,
+} from './downloads/download-notices.component';
+import {
+  ModalDownloadExtractComponent,
+  ModalDownloadMasivosComponent,
+  PeriodListComponent,
+} from './downloads/download-results.component';
 import { GenericModalComponent } from './generic-modal/generic-modal.component';
 import { ModalCancelTransferComponent } from './modal-cancel-transfer/modal-cancel-transfer.component';
 import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
 import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
+import { ModalDownloadExtractsComponent } from './modal-download-extracts/modal-download-extracts.component';
 import { ModalErrorGenericComponent } from './modal-error-generic/modal-error-generic.component';
 import { ModalErrorProductsComponent } from './modal-error-products/modal-error-products.component';
 import { ModalGenericComponent } from './modal-generic/modal-generic.component';
@@ -33,6 +44,12 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ModalCancelTransferComponent,
     ModalConditionsComponent,
     ModalConfigurateBiometricAccessComponent,
+    ModalDownloadComponent,
+    ModalDownloadExtractComponent,
+    ModalDownloadExtractsComponent,
+    ModalDownloadMasivosComponent,
+    ModalDownloadMasivosV2Component,
+    ModalErrorDocumentsComponent,
     ModalErrorGenericComponent,
     ModalErrorProductsComponent,
     ModalGenericComponent,
@@ -46,8 +63,9 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ModalTransferInfoComponent,
     ModalTransferPendingComponent,
     ModalTransfersSliderComponent,
+    PeriodListComponent,
   ],
   imports: [BasicsModule],
-  exports: [AuthModalRestriction],
+  exports: [AuthModalRestriction, ModalDownloadExtractsComponent],
 })
 export class DialogsModule {}

@@ -1,5 +1,6 @@
 import { Component, DestroyRef, inject, input, Type } from '@angular/core';
-import { PopoverController } from '@ionic/angular/popover-controller';
+import { MessageInfoComponent } from '@shared/components/message-info/message-info.component';
+import { PopoverService } from '@shared/services/popover/popover.service';
 
 /** A mark that explains the word beside it in a bubble. */
 @Component({
@@ -19,9 +20,11 @@ import { PopoverController } from '@ionic/angular/popover-controller';
   styleUrl: './explain.component.scss',
 })
 export class ExplainComponent {
-  private readonly popovers = inject(PopoverController);
+  private readonly popovers = inject(PopoverService);
   private popover?: Promise<HTMLIonPopoverElement>;
-  readonly about = input.required<Type<unknown>>();
+  readonly about = input<Type<unknown>>(MessageInfoComponent);
+  /** The explanation, where it is one plain text. */
+  readonly message = input<string>();
 
   constructor() {
     inject(DestroyRef).onDestroy(() => void this.popover?.then((popover) => popover.dismiss()));
@@ -29,9 +32,8 @@ export class ExplainComponent {
 
   protected async presentPopover(event: Event): Promise<void> {
     if (this.popover) return;
-    this.popover = this.popovers.create({ component: this.about(), event, mode: 'ios', translucent: true });
+    this.popover = this.popovers.presentInfoPopover(event, this.about(), this.message());
     const popover = await this.popover;
     void popover.onDidDismiss().then(() => (this.popover = undefined));
-    await popover.present();
   }
 }

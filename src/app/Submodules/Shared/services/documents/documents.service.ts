@@ -2,9 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import type { Period } from '@shared/utils/lists';
 import { Observable } from 'rxjs';
-import { Answer, HttpCustomService } from '../http/http-custom.service';
+import { FileService } from '../file/file.service';
+import { Answer, answerOf, HttpCustomService } from '../http/http-custom.service';
 import { ModalService } from '../modal/modal.service';
 import { DevicePlatform } from '../platform/platform';
+import { StorageService } from '../storage/storage.service';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UtilsService } from '../utils/utils.service';
 
@@ -41,7 +43,13 @@ export interface StatementBatchRequest {
   type: 'FVP' | 'FIC';
 }
 
-const { servicePaths } = constants;
+/** What kind of documents is asked for. A certificate is made from a model of that name. */
+export interface DocumentsOptions {
+  documentType: 'extracto' | 'certificacion';
+  formatName?: string;
+}
+
+const { config, servicePaths } = constants;
 
 /** Asks the bank for statements and gives them to the client. */
 @Injectable({ providedIn: 'root' })
@@ -50,7 +58,16 @@ export class DocumentsService {
   private readonly modals = inject(ModalService);
   private readonly device = inject(DevicePlatform);
   private readonly texts = inject(TranslateCustomService);
+  private readonly storage = inject(StorageService);
+  private readonly files = inject(FileService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
+
+  /** The issuer or the account that was chosen last. */
+  private entityOrProduct?: unknown;
+
+  setEntityOrProduct(entity: unknown): void {
+    this.entityOrProduct = entity;
+  }
 
   /** What can be asked for. */
   getTypesDocuments(): Observable<Answer<DocumentMetadata>> {
@@ -65,6 +82,45 @@ export class DocumentsService {
   /** Several statements, which the bank sends to the client's addresses. */
   getExtracts(data: StatementBatchRequest): Observable<Answer<{ data?: unknown; emails?: string[] }>> {
     return this.http.post(`${this.base}${servicePaths.apiGetDocumentsEmail}`, data, null);
+  }
+
+  /** Documents of the brokerage, by mail. */
+  getDocuments(dataBody: object, options: DocumentsOptions): Promise<void> {
+    return this.requestDocuments(dataBody, options, 'FIC');
+  }
+
+  /** Documents of the pension fund, by mail. */
+  getDocumentsFVP(dataBody: object, options: DocumentsOptions): Promise<void> {
+    return this.requestDocuments(dataBody, options, 'FVP');
+  }
+
+  /** Has documents sent to the client's address, and tells whether they were. */
+  async requestDocuments(
+    dataBody: object,
+    { documentType, formatName }: DocumentsOptions,
+    type: StatementBatchRequest['type'],
+  ): Promise<void> {
+    const [path, body] =
+      documentType === 'certificacion'
+        ? [servicePaths.apiGetDocumentGeneral, { dataObject: dataBody, formatName }]
+        : [servicePaths.apiGetDocumentsEmail, { requestSearchDocumentsList: dataBody, type }];
+    const progress = await this.modals.openDownloadExtract(true);
+    const answer = await answerOf(this.http.post<{ message?: string }>(`${this.base}${path}`, body, null));
+    await progress.dismiss();
+    if (answer?.message === 'Success') await this.modals.openDownloadExtractMasivosResultV2();
+    else await this.modals.openDialog('documentsFailed', { cssClass: 'modal-qor-generic' });
+  }
+
+  /** Forgets how the last download went. */
+  async clearVariables(): Promise<void> {
+    await this.storage.set(config.NAME_DOCUMENTS_FAILED, []);
+    await this.storage.set(config.NAME_DOCUMENTS_SUCCEEDED, []);
+  }
+
+  /** Hands a document to the browser, under a name of its own. */
+  onDownloadFile({ fileEncode, filename }: { fileEncode: string; filename: string }): void {
+    const file = this.files.getBlobFromBase64(fileEncode, 'application/pdf');
+    this.files.downloadFile(file, `${filename}-${Date.now()}.pdf`);
   }
 
   /** Saves or shares a statement and tells how that went. */

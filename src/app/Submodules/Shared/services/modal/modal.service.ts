@@ -139,6 +139,26 @@ export class ModalService {
     );
   }
 
+  /** Tells that the bank is making documents. Whoever opens it closes it. */
+  openDownloadExtract(status: boolean): Promise<HTMLIonModalElement> {
+    return this.openDialog('documentsRunning', { cssClass: 'modal-qor-generic' }, { status });
+  }
+
+  /** How the last download went, period by period. */
+  openDownloadExtractResult(status: boolean): Promise<HTMLIonModalElement> {
+    return this.openDialog('downloadResult', { cssClass: 'modal-qor-generic', backdropDismiss: true }, { status });
+  }
+
+  /** How the last download of many documents went. */
+  openDownloadExtractMasivosResult(): Promise<HTMLIonModalElement> {
+    return this.openDialog('downloadResults', { cssClass: 'modal-qor-generic', backdropDismiss: true });
+  }
+
+  /** Documents went to the client's address. */
+  openDownloadExtractMasivosResultV2(): Promise<HTMLIonModalElement> {
+    return this.openDialog('documentsSent', { cssClass: 'modal-qor-generic', backdropDismiss: true });
+  }
+
   /** A statement has been saved. */
   openExtractDowloadResult(data: ExtractResultParams): void {
     this.openExtractResult('modal-qor-genericDoenloadResult modal-qor-display', data);

@@ -112,5 +112,6 @@ export const servicePaths = {
   },
   apiGetDocuments: API.DOCUMENTS,
   apiGetDocumentsEmail: `${API.DOCUMENTS}/v2.0`,
+  apiGetDocumentGeneral: '/api-formats/get-pdf-model',
   apiGetDocumentsMetadata: `${API.DOCUMENTS}/document-metadata`,
 } as const;

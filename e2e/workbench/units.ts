@@ -1,0 +1,50 @@
+import type { Type } from '@angular/core';
+import {
+  ModalDownloadComponent,
+  ModalDownloadMasivosV2Component,
+  ModalErrorDocumentsComponent,
+} from '@commons/components/dialogs/downloads/download-notices.component';
+import {
+  ModalDownloadExtractComponent,
+  ModalDownloadMasivosComponent,
+} from '@commons/components/dialogs/downloads/download-results.component';
+import {
+  FpvChartLegendComponent,
+  LegendItemAlternativeComponent,
+  LegendItemComponent,
+} from '../../src/app/Submodules/ConsolidatedPosition/components/legend/legend-items';
+
+interface Unit {
+  name: string;
+  component: Type<unknown>;
+  inputs: Record<string, unknown>;
+}
+
+const portfolio = { name: 'PORTAFOLIO CONSERVADOR', percentage: 12.3455, balance: 1234567.5 };
+
+/** The widgets and dialogs that no page leads to, each with what it shows. */
+export const units: Unit[] = [
+  {
+    name: 'Leyenda de un fondo',
+    component: LegendItemComponent,
+    inputs: {
+      market: { fund: 'Liquidez', percentage: 7.5, totalAmount: 1500, producto: 'FONDO PENSIONES VOLUNTARIAS' },
+      color: '#6919B9',
+    },
+  },
+  {
+    name: 'Leyenda de un portafolio',
+    component: FpvChartLegendComponent,
+    inputs: { account: portfolio, selectedMarket: portfolio, color: '#D22D4B' },
+  },
+  {
+    name: 'Leyenda junto al anillo',
+    component: LegendItemAlternativeComponent,
+    inputs: { market: portfolio, color: '#F0642D' },
+  },
+  { name: 'Descarga en curso', component: ModalDownloadComponent, inputs: {} },
+  { name: 'Descarga enviada', component: ModalDownloadMasivosV2Component, inputs: {} },
+  { name: 'Descarga sin respuesta', component: ModalErrorDocumentsComponent, inputs: {} },
+  { name: 'Resultado de una descarga', component: ModalDownloadExtractComponent, inputs: {} },
+  { name: 'Resultado de varias descargas', component: ModalDownloadMasivosComponent, inputs: {} },
+];

@@ -1,0 +1,111 @@
+import { Component, computed, Directive, inject, input, signal } from '@angular/core';
+import { modalCloser } from '@shared/services/modal/modal-closer';
+import { DevicePlatform } from '@shared/services/platform/platform';
+import { StorageService } from '@shared/services/storage/storage.service';
+import { constants } from '@shared/utils/config/constants';
+import { PeriodRow, periodRows } from './period-rows';
+
+const { config, images, mails } = constants;
+
+/** The statements of a download, each with a mark for its outcome. */
+@Component({
+  selector: 'app-period-list',
+  standalone: false,
+  template: `
+    @for (row of rows(); track row) {
+      <p class="status" [class]="row.isDone ? 'status--done' : 'status--refused'">
+        <img
+          [src]="row.isDone ? images.tick : images.xDownload"
+          [alt]="(row.isDone ? 'documents.DOWNLOAD.DONE' : 'documents.DOWNLOAD.NOT_DONE') | translate"
+        />
+        {{ row.label }}
+      </p>
+    }
+  `,
+})
+export class PeriodListComponent {
+  readonly rows = input.required<PeriodRow[]>();
+  protected readonly images = images;
+}
+
+/** Base of the dialogs that tell how the download of several statements went, from what is stored of it. */
+@Directive()
+export abstract class DownloadResult {
+  private readonly storage = inject(StorageService);
+  private readonly device = inject(DevicePlatform);
+  readonly params = input<unknown>();
+  protected readonly images = images;
+  protected readonly contact = mails.CONTACT;
+  protected readonly close = modalCloser();
+  /** Nothing until the lists are read: no outcome is shown before it is known. */
+  protected readonly lists = signal<{ failed: string[]; succeeded: string[] } | undefined>(undefined);
+  protected readonly status = computed(() => !!this.lists()?.succeeded.length);
+  protected readonly succesMessagePlatform = `documents.DOWNLOAD.SAVED.${this.device.name === 'ios' ? 'ios' : 'android'}`;
+
+  constructor() {
+    void this.addStorageDocuments();
+  }
+
+  async addStorageDocuments(): Promise<void> {
+    const [failed, succeeded] = await Promise.all([
+      this.storage.get<string[]>(config.NAME_DOCUMENTS_FAILED),
+      this.storage.get<string[]>(config.NAME_DOCUMENTS_SUCCEEDED),
+    ]);
+    this.lists.set({ failed: failed ?? [], succeeded: succeeded ?? [] });
+  }
+}
+
+/** How a download of statements went, period by period. */
+@Component({
+  selector: 'app-modal-download-extract',
+  standalone: false,
+  template: `
+    @if (lists()) {
+      @if (status()) {
+        <app-dialog-card [icon]="images.checkInscription" [heading]="succesMessagePlatform | translate">
+          <app-period-list [rows]="rows()" />
+        </app-dialog-card>
+      } @else {
+        <app-dialog-card [icon]="images.alert" [heading]="'documents.DOWNLOAD.FAILED' | translate">
+          <p>{{ 'documents.DOWNLOAD.FAILED_TEXT' | translate }}</p>
+          <p>{{ 'documents.DOWNLOAD.CONTACT' | translate }}</p>
+          <p>{{ contact }}</p>
+          <app-period-list [rows]="rows()" />
+          <div class="actions">
+            <app-button-generic fill="solid" [action]="close">
+              {{ 'documents.DOWNLOAD.BACK' | translate }}
+            </app-button-generic>
+          </div>
+        </app-dialog-card>
+      }
+    }
+  `,
+})
+export class ModalDownloadExtractComponent extends DownloadResult {
+  protected readonly rows = computed(() => {
+    const { failed, succeeded } = this.lists() ?? { failed: [], succeeded: [] };
+    return periodRows(failed, succeeded);
+  });
+}
+
+/** How a download of many statements went: what failed is named only when nothing came. */
+@Component({
+  selector: 'app-modal-download-masivos',
+  standalone: false,
+  template: `
+    @if (lists(); as documents) {
+      @if (status()) {
+        <app-dialog-card [icon]="images.checkInscription" [heading]="succesMessagePlatform | translate" />
+      } @else {
+        <app-dialog-card [icon]="images.alert" [heading]="'documents.DOWNLOAD.UNAVAILABLE' | translate">
+          <app-period-list [rows]="failed()" />
+        </app-dialog-card>
+      }
+    }
+  `,
+})
+export class ModalDownloadMasivosComponent extends DownloadResult {
+  protected readonly failed = computed(() =>
+    (this.lists()?.failed ?? []).map((label): PeriodRow => ({ label, isDone: false })),
+  );
+}
