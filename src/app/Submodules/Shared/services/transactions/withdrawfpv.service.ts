@@ -3,12 +3,13 @@ import { constants } from '@shared/utils/config/constants';
 import { outcomeOf, Outcome } from '@shared/utils/models/transactions/transactions-fic';
 import { TransactionsWithFICService } from '@shared/utils/models/transactions/transactions-with-fic';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { firstValueFrom, map, Observable } from 'rxjs';
+import { EMPTY, firstValueFrom, map, Observable } from 'rxjs';
 import type { Catalogue, CatalogueItem } from '../catalogue/catalogue.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
 import { Answer, answerOf, failed, HttpCustomService } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
 import { UtilsService } from '../utils/utils.service';
+import type { AccountAlert } from './contributions-modals.service';
 import { VisitService } from '../visit/visit.service';
 import {
   cancelOrder,
@@ -105,6 +106,16 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
   ): Promise<void> {
     this.start({ account, isExempt: !!exemptIndicator, maximum: maxAmount });
     await this.router.navigateByUrl(withdrawals.detail);
+  }
+
+  /** What the client should know of an account before a withdrawal. The bank has no such alerts yet. */
+  validateAlerts(): Observable<AccountAlert> {
+    return EMPTY;
+  }
+
+  /** Shows an alert. From there the client can start the withdrawal all the same. */
+  showModalAlerts(account: FpvWithdrawalAccount, info: FpvWithdrawalBasicInfo, text: string): Promise<void> {
+    return this.dialogs.displayModalAlertsFPV(() => this.onInitStartWithdrawFPV(account, info), text);
   }
 
   /** Keeps what the client wants to withdraw. Where it goes is asked anew. */

@@ -83,6 +83,13 @@ export abstract class BankPageFIC<A> extends StepPage {
     await this.onConfirmWithdraw(account);
   };
 
+  /** Tells that nobody can be paid there, and leaves the flow. */
+  displayModal(): Promise<void> {
+    return this.dialogs.displayModalRestrictiveList(() =>
+      this.flow.goBackListAccount(constants.endpoints.consolidated),
+    );
+  }
+
   protected async load(): Promise<unknown[]> {
     const [accounts, ...catalogues] = await Promise.all([
       this.askAccounts(),

@@ -21,6 +21,11 @@ export abstract class TransactionsWithFICService<
     this.keep({ fund } as Partial<T>);
   }
 
+  /** Leaves the step with the bank accounts. */
+  async goBackListAccount(route: string): Promise<void> {
+    await this.router.navigateByUrl(route);
+  }
+
   /** The client's inscribed accounts. */
   getAccountsBank(): Promise<Answer<AccountBanks<FicRegisteredAccount>>> {
     return firstValueFrom(this.transactions.getAccountBanks());
