@@ -9,6 +9,7 @@ import {
   ModalDownloadMasivosComponent,
 } from '@commons/components/dialogs/downloads/download-results.component';
 import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
+import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
 import {
   FpvChartLegendComponent,
   LegendItemAlternativeComponent,
@@ -54,6 +55,14 @@ export const units: Unit[] = [
         buttonOkData: { text: 'Aceptar' },
         buttonCancelData: { text: 'Cancelar' },
       },
+    },
+  },
+  {
+    name: 'Encargo de un fondo',
+    component: ChargeWithFicComponent,
+    inputs: {
+      charge: { chargeNumber: '1100', withdrawalAvailableValue: 1500.5, balanceBlockPermanence: 0 },
+      date: '2025-02-01',
     },
   },
   { name: 'Descarga en curso', component: ModalDownloadComponent, inputs: {} },
