@@ -8,6 +8,8 @@ import {
   ModalDownloadExtractComponent,
   ModalDownloadMasivosComponent,
 } from '@commons/components/dialogs/downloads/download-results.component';
+import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
+import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
 import {
   FpvChartLegendComponent,
   LegendItemAlternativeComponent,
@@ -41,6 +43,27 @@ export const units: Unit[] = [
     name: 'Leyenda junto al anillo',
     component: LegendItemAlternativeComponent,
     inputs: { market: portfolio, color: '#F0642D' },
+  },
+  {
+    name: 'Aviso de una transacción',
+    component: ModalGenericTransaccionesComponent,
+    inputs: {
+      params: {
+        message: 'Tiene una transacción en proceso',
+        messageDescription: 'La cuenta tiene un retiro pendiente.',
+        messageDescriptionSec: 'Puede continuar.',
+        buttonOkData: { text: 'Aceptar' },
+        buttonCancelData: { text: 'Cancelar' },
+      },
+    },
+  },
+  {
+    name: 'Encargo de un fondo',
+    component: ChargeWithFicComponent,
+    inputs: {
+      charge: { chargeNumber: '1100', withdrawalAvailableValue: 1500.5, balanceBlockPermanence: 0 },
+      date: '2025-02-01',
+    },
   },
   { name: 'Descarga en curso', component: ModalDownloadComponent, inputs: {} },
   { name: 'Descarga enviada', component: ModalDownloadMasivosV2Component, inputs: {} },
