@@ -235,6 +235,7 @@ test('two funds opened in one run @desktop', async ({ app, bank, page }) => {
 });
 
 test('an order leaves once, at a tap, and only from its page', async ({ app, bank, page }) => {
+  test.slow();
   const opening = new Opening(app);
   const orders = () => bank.requests(`${ROOT}/opening`);
   await signIn(app);
@@ -272,6 +273,19 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
   await expect(app.dialog()).toContainText('Algo extraño ocurrió');
   await expect.poll(() => refused.isClosed()).toBe(true);
   await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
+
+  // Perhaps another payment is pending: the next tap asks. Who closes the window meanwhile orders nothing.
+  let reply = () => {};
+  bank.program(`${ROOT}/pending-transactions`, { until: new Promise<void>((resolve) => (reply = resolve)) });
+  await page.evaluate(() => {
+    const openWindow = window.open.bind(window);
+    window.open = (...address) => Object.assign(window, { payment: openWindow(...address) }).payment;
+  });
+  await (await opening.order()).close();
+  // The app's own process hears of it a moment later.
+  await page.waitForFunction(() => (window as unknown as { payment: Window }).payment.closed);
+  reply();
+  await expect(opening.confirm()).not.toHaveAttribute('aria-busy');
 
   // After a lost answer nobody knows: the next order asks first.
   await opening.confirm().dblclick();

@@ -20,7 +20,7 @@ const waits = {
 const runs = 7;
 const builds = ['www', ...folders];
 for (const www of builds)
-  if (!existsSync(join(root, www, 'index.html')) && !existsSync(join(www, 'index.html')))
+  if (!existsSync(join(www, 'index.html')))
     fail(`There is no build in ${www}. "npm test" makes one; so does "npx ng build".`);
 
 const { chromium } = await import('@playwright/test');

@@ -6,6 +6,9 @@ import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { VisitService } from '../visit/visit.service';
 
+/** How long an overlay may take to go by itself, in ms. */
+const PATIENCE = 300;
+
 /** The overlay that covers the screen while a page waits for the bank. Each section has a copy of its own. */
 @Injectable({ providedIn: 'root' })
 export class LoadingService {
@@ -127,7 +130,11 @@ export class LoadingService {
     this.turn++;
     const overlay = this.loading;
     this.forget();
-    await overlay?.dismiss();
+    if (!overlay) return;
+    // A window that opens while it appears, such as the payment's, can leave it waiting for its animation for ever.
+    const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    await Promise.race([overlay.dismiss(), patience]);
+    overlay.remove();
   }
 
   private forget(): void {

@@ -68,17 +68,21 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
       const sent = await this.send<GatewayPaymentOrder>(
         async () => {
           const window = this.openWindow();
-          await before();
           // Who closes the window, or leaves the page, doesn't want to pay.
-          if (!window || window.isClosed || window !== this.window) return undefined;
-          if (!(await this.pending.isFree(this.family))) return undefined;
+          const isWanted = () => !!window && !window.isClosed && window === this.window;
+          await before();
+          if (!isWanted() || !(await this.pending.isFree(this.family))) return undefined;
           const order = this.order(data as T, await this.user.getActualVykAccount());
+          if (!isWanted()) return undefined;
           return this.http.post(`${this.base}${this.path}`, order, undefined, { isOrder: true });
         },
         ({ codeStatus }) => (codeStatus === 'OK' ? 'done' : 'refused'),
       );
-      if (sent?.state === 'refused') await this.errors.openErrorServicesModal();
-      else if (sent) await this.showOutcome(sent.answer ? await this.letPay(sent.answer) : sent);
+      if (sent?.state === 'refused') {
+        // Perhaps because of a payment that was begun elsewhere: the next tap asks, and tells of it.
+        this.pending.note(this.family, false);
+        await this.errors.openErrorServicesModal();
+      } else if (sent) await this.showOutcome(sent.answer ? await this.letPay(sent.answer) : sent);
     } finally {
       this.closeWindow();
     }
@@ -118,7 +122,7 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
     const url = `${this.base}${constants.servicePaths.apiVerifyContributionByIdFPV}${query}`;
     const question = this.http.get<PaymentVerification>(url, null, { isOrder: true });
     const answer = await this.loading.during(() => this.wayBack.during(() => firstValueFrom(question)));
-    if (failed(answer)) return { state: 'unknown' };
+    if (failed(answer) || !answer.status) return { state: 'unknown' };
     return { state: paymentState(answer), answer: { responseTransaction: answer, referenceCode } };
   }
 }
