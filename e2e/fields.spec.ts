@@ -154,7 +154,7 @@ test('the units that no page leads to open, can be read by everybody, and close'
       await page.getByRole('button', { name, exact: true }).click();
       await expect(app.dialog()).toBeVisible();
       await expect(app.dialog().locator('.ion-page')).not.toBeEmpty();
-      await app.expectAccessible();
+      await app.expectAccessible('ion-modal');
       const close = app.dialog().getByRole('button', { name: /^(Cerrar|Aceptar|Cancelar|Volver a extractos)$/ });
       if (await close.count()) await close.click();
       else await page.keyboard.press('Escape');
