@@ -78,7 +78,10 @@ export abstract class TransactionsFIC<T extends object> {
 
   /** For a result page: how its order ended. Nothing after a reload, or where "back" leads to the result of an earlier one. */
   getResultTransaction(): Outcome | undefined {
-    const mark: unknown = this.router.currentNavigation()?.extras.state?.['resultMark'];
+    // A page may ask while it is being opened, or later.
+    const navigation = this.router.currentNavigation();
+    const state = (navigation ? navigation.extras.state : history.state) as { resultMark?: number } | null | undefined;
+    const mark = state?.resultMark;
     return mark === this.resultMark ? this.resultTransaction : undefined;
   }
 
