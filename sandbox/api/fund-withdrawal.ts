@@ -91,10 +91,13 @@ const payDetail: { [field: string]: Shape } = {
 export const listed = ({ registered }: Account) => registered.filter(({ isPassing }) => !isPassing);
 
 /** Adds a bank account to the client's list, unless it is there already or its bank doesn't take part. */
-export function inscribe(client: Account, body: Call['body']): RegisteredAccount | undefined {
+export function inscribe(
+  client: Account,
+  body: Call['body'],
+  holder = holderOf(body.holderDocumentType, body.holderDocument, body.holderName),
+): RegisteredAccount | undefined {
   const bank = banks.find(({ id, idUnity }) => id === body.bank && idUnity === body.bankIdUnity);
   demand(bank, `there is no bank ${body.bank} with the number ${body.bankIdUnity}`);
-  const holder = holderOf(body.holderDocumentType, body.holderDocument, body.holderName);
   const isKnown = listed(client).some(
     ({ bankCode, number }) => bankCode === bank.idUnity && number === body.accountNumber,
   );
@@ -114,6 +117,27 @@ export function inscribe(client: Account, body: Call['body']): RegisteredAccount
   client.registered.push(account);
   return account;
 }
+
+/** An account that the client registers by itself. Its holder's tax number comes without the check digit. */
+export const registration: Shape = {
+  accountNumber: 'text',
+  accountType: 'text',
+  bank: 'text',
+  holder: 'flag',
+  holderDocument: 'text',
+  holderDocumentType: 'text',
+  holderName: 'text',
+  recurrent: 'flag',
+};
+
+export const register = (bankNumber: 'id' | 'idUnity') =>
+  withAccount((account, { body }) => {
+    const bank = banks.find((one) => one[bankNumber] === body.bank);
+    demand(bank, `there is no bank ${body.bank}`);
+    const holder = { letter: body.holderDocumentType, document: body.holderDocument, name: body.holderName };
+    const inscribed = inscribe(account, { ...body, bank: bank.id, bankIdUnity: bank.idUnity }, holder);
+    return inscribed ? { body: { id: inscribed.consecutive } } : refusal(REFUSED);
+  });
 
 /** An order has to name the charge's fund, and the account that its address names. */
 export function demandCharge(account: Account, { query }: Call, { charge, portfolioCode, payDetailIN }: Call['body']) {
@@ -174,7 +198,15 @@ const payTyped = withAccount((account, call) => {
   return { body: { message, data: { transactionResponse: { FechaCumplimiento: arrival.old(done) } } } };
 });
 
-const post = (path: string, body: Shape, answer: Route['answer']): Route => ({
+/** An account that an order pays to by its number. */
+const inscribeForOrder = withAccount((account, { body }) => {
+  const known = ({ bankCode, number }: RegisteredAccount) =>
+    bankCode === body.bankIdUnity && number === body.accountNumber;
+  const inscribed = inscribe(account, body) ?? listed(account).find(known);
+  return inscribed ? { body: { id: inscribed.consecutive, gmfApply: true } } : refusal(REFUSED);
+});
+
+const post = (path: string, body: Route['body'], answer: Route['answer']): Route => ({
   method: 'POST',
   prefix: 'portal',
   path: `${root}/${path}`,
@@ -221,13 +253,8 @@ export const fundWithdrawal: Route[] = [
   },
   post(
     'inscriptionV2',
-    inscription,
-    withAccount((account, { body }) => {
-      const known = ({ bankCode, number }: RegisteredAccount) =>
-        bankCode === body.bankIdUnity && number === body.accountNumber;
-      const inscribed = inscribe(account, body) ?? listed(account).find(known);
-      return inscribed ? { body: { id: inscribed.consecutive, gmfApply: true } } : refusal(REFUSED);
-    }),
+    (body: unknown) => (fieldOf(body, 'codePortfolio') === undefined ? registration : inscription),
+    (call) => (call.body.codePortfolio === undefined ? register('idUnity')(call) : inscribeForOrder(call)),
   ),
   post(
     'withdrawal',

@@ -6,7 +6,7 @@ import { contingentTax, DAILY_MAXIMUM, daysToSell, portfolioCode } from '../book
 import { claimed, liquidate, payClaim, portfolioState, type Claim } from '../books/pension.ts';
 import { demand, refusal, type Answer, type Call, type Route, type Shape } from '../contract.ts';
 import { lists } from './catalogues.ts';
-import { DONE, holderOf, inscribe, isListed, listed, REFUSED } from './fund-withdrawal.ts';
+import { DONE, holderOf, inscribe, isListed, listed, REFUSED, register, registration } from './fund-withdrawal.ts';
 
 const root = '/api-transactions-fpv/withdrawal';
 
@@ -288,6 +288,14 @@ export const pensionWithdrawal: Route[] = [
     },
     confirmTyped,
   ),
+  {
+    method: 'POST',
+    prefix: 'portal',
+    path: '/api-transactions-fpv/inscription-integration',
+    query: { accountVyk: 'text' },
+    body: registration,
+    answer: register('id'),
+  },
   post(
     'cancel-withdrawal',
     { 'accountBankDestinyNumber?': 'text', 'numberRequestPayment?': 'text' },

@@ -23,6 +23,7 @@ import { ModalDownloadExtractsComponent } from './modal-download-extracts/modal-
 import { ModalErrorGenericComponent } from './modal-error-generic/modal-error-generic.component';
 import { ModalErrorProductsComponent } from './modal-error-products/modal-error-products.component';
 import { ModalGenericComponent } from './modal-generic/modal-generic.component';
+import { ModalGenericTransaccionesComponent } from './modal-generic-transacciones/modal-generic-transacciones.component';
 import { ModalInscriptionComponent } from './modal-inscription/modal-inscription.component';
 import { ModalLockedComponent } from './modal-locked/modal-locked.component';
 import { ModalP2pComponent } from './modal-p2p/modal-p2p.component';
@@ -53,6 +54,7 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ModalErrorGenericComponent,
     ModalErrorProductsComponent,
     ModalGenericComponent,
+    ModalGenericTransaccionesComponent,
     ModalInscriptionComponent,
     ModalLockedComponent,
     ModalP2pComponent,

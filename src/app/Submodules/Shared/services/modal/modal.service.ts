@@ -17,6 +17,8 @@ export interface ModalDataGeneric {
   iconSrc?: string;
   message?: string;
   messageDescription?: string;
+  /** A second, quieter description. */
+  messageDescriptionSec?: string;
   buttonOkData?: ModalButtonData;
   buttonCancelData?: ModalButtonData;
 }

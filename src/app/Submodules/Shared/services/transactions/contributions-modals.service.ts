@@ -4,7 +4,16 @@ import { constants } from '@shared/utils/config/constants';
 import type { DialogName } from '../modal/dialogs';
 import { ModalConfig, ModalDataGeneric, ModalService } from '../modal/modal.service';
 import { TranslateCustomService } from '../translate/translate-custom.service';
+import { UserService } from '../user/user.service';
 import { VisitService } from '../visit/visit.service';
+
+/** Something that speaks against a transaction from a pension account. */
+export interface AccountAlert {
+  pending: boolean;
+  text: string;
+}
+
+const NOTICES = 'transactions.fpv.labels.transactions';
 
 /** The dialogs that the flows share. One at a time: who taps twice, or has two failures, gets one. */
 @Injectable({ providedIn: 'root' })
@@ -12,6 +21,7 @@ export class ContributionsModalsService {
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
   private readonly texts = inject(TranslateCustomService);
+  private readonly user = inject(UserService);
   /** Whether a dialog is open, or about to be. */
   private isShowModal = false;
   /** It may still be on its way to the screen when it has to go. */
@@ -92,10 +102,54 @@ export class ContributionsModalsService {
     await this.show('inscription', { cssClass: 'modal-inscription' }, params);
   }
 
+  /** Asks whether a registered bank account shall go. `confirm` runs if so. */
+  displayModalByDeleteAccount(confirm: () => unknown): Promise<void> {
+    const params: ModalDataGeneric = {
+      iconSrc: constants.images.alert,
+      message: this.texts.instant(`${NOTICES}.delete.TITLE`),
+      messageDescription: this.texts.instant(`${NOTICES}.delete.DESCRIPTION`),
+      buttonCancelData: { text: this.texts.instant(`${NOTICES}.delete.CANCEL`) },
+    };
+    return this.notify(params, `${NOTICES}.delete.CONTINUE`, confirm);
+  }
+
+  /** Tells that the bank does no business with a holder, and whom to ask. */
+  async displayModalRestrictiveList(goOn: () => unknown): Promise<void> {
+    const { mailAssessor, phoneAssessor } = (await this.user.getAsesorData()) ?? {};
+    const phone = phoneAssessor && `${this.texts.instant(`${NOTICES}.lists.TEL`)} ${phoneAssessor}`;
+    const message = [this.texts.instant(`${NOTICES}.lists.DESCRIPTION`), mailAssessor, phone];
+    await this.refuse(message.filter((part) => part).join(' '), goOn);
+  }
+
+  /** Tells that transactions of this kind can't be made now. */
+  displayModalIsTitular(goOn: () => unknown): Promise<void> {
+    return this.refuse(this.texts.instant(`${NOTICES}.lists.NOT_AVAILABLE`), goOn);
+  }
+
+  /** Tells what the client should know of a pension account before a transaction begins. */
+  displayModalAlertsFPV(goOn: () => unknown, messageDescription: string): Promise<void> {
+    const message = this.texts.instant('transactions.fpv.labels.cancel.account.modal.TITLE');
+    const params: ModalDataGeneric = { iconSrc: constants.images.infoTwo, message, messageDescription };
+    return this.notify(params, `${NOTICES}.lists.CONTINUE`, goOn);
+  }
+
   /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
   async showTransfersAporte(family: 'Aporte' | 'Colectiva'): Promise<void> {
     const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
     await this.show('transfersSlider', config, family);
+  }
+
+  private refuse(messageDescription: string, goOn: () => unknown): Promise<void> {
+    const message = this.texts.instant(`${NOTICES}.lists.TITLE`);
+    const params: ModalDataGeneric = { iconSrc: constants.images.alert, message, messageDescription };
+    return this.notify(params, `${NOTICES}.lists.CONTINUE`, goOn);
+  }
+
+  /** Shows a notice. `goOn` runs once the client has closed it with its main button. */
+  private async notify(params: ModalDataGeneric, button: string, goOn: () => unknown): Promise<void> {
+    const buttonOkData = { text: this.texts.instant(button), action: () => this.close('ok') };
+    const config = { cssClass: 'modal-qor-generic' };
+    if ((await this.show('transactionNotice', config, { ...params, buttonOkData })) === 'ok') await goOn();
   }
 
   /** Says something that the client has to know, by its language keys. */

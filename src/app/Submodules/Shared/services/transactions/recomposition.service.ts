@@ -4,11 +4,12 @@ import { constants } from '@shared/utils/config/constants';
 import { linksOfAlternative } from '@shared/utils/config/fpv-links';
 import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-fic';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { firstValueFrom } from 'rxjs';
+import { EMPTY, firstValueFrom, Observable } from 'rxjs';
 import { Catalogue, CatalogueItem, CatalogueService, CmsContent } from '../catalogue/catalogue.service';
 import { Answer, answerOf, failed, HttpCustomService, isTold } from '../http/http-custom.service';
 import { UserService } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
+import type { AccountAlert } from './contributions-modals.service';
 import {
   judgeRecomposition,
   RecompositionAccount,
@@ -78,6 +79,16 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
   async onInitStartRecompositionFPV(account: RecompositionAccount, balanceCodeType: CatalogueItem): Promise<void> {
     this.start({ account, balanceCodeType });
     await this.router.navigateByUrl(routes.detail);
+  }
+
+  /** What the client should know of an account before a new distribution. The bank has no such alerts yet. */
+  validateAlerts(): Observable<AccountAlert> {
+    return EMPTY;
+  }
+
+  /** Shows an alert. From there the client can begin all the same. */
+  showModalAlerts(account: RecompositionAccount, balanceCodeType: CatalogueItem, text: string): Promise<void> {
+    return this.dialogs.displayModalAlertsFPV(() => this.onInitStartRecompositionFPV(account, balanceCodeType), text);
   }
 
   /** Asks whether the account can be recomposed by another type of balance, and how it looks then. */

@@ -48,6 +48,11 @@ export class WithdrawalsService extends TransactionsWithFICService<WithdrawalDat
     return this.goOn(data, withdrawals.confirm);
   }
 
+  /** Leads to the registration of a bank account. */
+  async goRegisterAccount(route: string = withdrawals.holder): Promise<void> {
+    await this.router.navigateByUrl(route);
+  }
+
   /** Sends the withdrawal that is on screen, and shows how it ended. */
   async onWithdraw(): Promise<Outcome<WithdrawalAnswer> | undefined> {
     const data = this.getDataTransaction();

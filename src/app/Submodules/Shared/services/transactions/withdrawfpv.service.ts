@@ -3,12 +3,13 @@ import { constants } from '@shared/utils/config/constants';
 import { outcomeOf, Outcome } from '@shared/utils/models/transactions/transactions-fic';
 import { TransactionsWithFICService } from '@shared/utils/models/transactions/transactions-with-fic';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { firstValueFrom, map, Observable } from 'rxjs';
+import { EMPTY, firstValueFrom, map, Observable } from 'rxjs';
 import type { Catalogue, CatalogueItem } from '../catalogue/catalogue.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
 import { Answer, answerOf, failed, HttpCustomService } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
 import { UtilsService } from '../utils/utils.service';
+import type { AccountAlert } from './contributions-modals.service';
 import { VisitService } from '../visit/visit.service';
 import {
   cancelOrder,
@@ -107,6 +108,16 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     await this.router.navigateByUrl(withdrawals.detail);
   }
 
+  /** What the client should know of an account before a withdrawal. The bank has no such alerts yet. */
+  validateAlerts(): Observable<AccountAlert> {
+    return EMPTY;
+  }
+
+  /** Shows an alert. From there the client can start the withdrawal all the same. */
+  showModalAlerts(account: FpvWithdrawalAccount, info: FpvWithdrawalBasicInfo, text: string): Promise<void> {
+    return this.dialogs.displayModalAlertsFPV(() => this.onInitStartWithdrawFPV(account, info), text);
+  }
+
   /** Keeps what the client wants to withdraw. Where it goes is asked anew. */
   onSelectAmounts(data: Partial<PensionWithdrawalData>): Promise<void> {
     const payee = { destination: undefined, accountBank: undefined, typed: undefined };
@@ -125,6 +136,11 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     if (outcome?.state === 'done') await this.goOn({ responseLiquidation: outcome.answer }, withdrawals.confirm);
     if (outcome?.state === 'refused') await this.goToResult(outcome, withdrawals.result);
     return outcome?.state;
+  }
+
+  /** Leads to the registration of a bank account. */
+  async goRegisterAccountFPV(route: string = withdrawals.holder): Promise<void> {
+    await this.router.navigateByUrl(route);
   }
 
   /** Sends the withdrawal that is on screen for payment, and shows how it ended. */
@@ -160,9 +176,11 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
   private async cancelWithdraw(): Promise<void> {
     this.monitoring.enterAction('Cancel withdrawfvp');
     const claim = this.openClaim;
-    this.openClaim = undefined;
     const order = await claim;
-    if (order) await firstValueFrom(this.order(servicePaths.fpv.apiCancelFpv, order));
+    // The bank gives up its newest claim. By now that may be the next withdrawal's.
+    if (!order || this.openClaim !== claim) return;
+    this.openClaim = undefined;
+    await firstValueFrom(this.order(servicePaths.fpv.apiCancelFpv, order));
   }
 
   private async liquidate(): Promise<Outcome<ClaimLiquidation>> {

@@ -85,6 +85,7 @@ export const endpoints = {
         confirmOrigin: `${ROUTES.TRANSACTIONS}/fpv-retiros/confirm-origin`,
         result: `${ROUTES.TRANSACTIONS}/fpv-retiros/result`,
         resultOrigin: `${ROUTES.TRANSACTIONS}/fpv-retiros/result-origin`,
+        resultList: `${ROUTES.TRANSACTIONS}/fpv-retiros/result-list`,
       },
       recomposition: {
         home: `${ROUTES.TRANSACTIONS}/fpv-recomposition/account`,

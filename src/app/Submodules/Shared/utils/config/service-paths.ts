@@ -96,6 +96,7 @@ export const servicePaths = {
   apiVerifyContributionByIdFPV: `${API.TRANSACTIONS_FPV}/verify-by-id`,
   apiVerifyPendingTransactions: `${API.TRANSACTIONS_FPV}/pending-transactions`,
   apiValidateRestrictiveListFVP: `${API.TRANSACTIONS_FPV}/validate-restrictive-list`,
+  apiIncriptionPermantFvp: `${API.TRANSACTIONS_FPV}/inscription-integration`,
   apiGetAccountBanksFpv: `${API.CUSTOMER}${API.FPV}/accounts-bank-mobile`,
   fpv: {
     apiBasicInfoWithdraw: `${API.TRANSACTIONS_FPV}${API.WITHDRAW}/basic-info`,

@@ -2,6 +2,8 @@ import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { TransfersModule } from '@commons/components/transfers/transfers.module';
 import { hasAccount, hasAmount } from '@shared/services/transactions/withdrawal-order';
+import { hasAccount as hasRegistration, hasHolder } from '@shared/services/transactions/registration-order';
+import { FicRegistrationService } from '@shared/services/transactions/registration.service';
 import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
 import { openStep } from '@shared/utils/models/transactions/step.guard';
 import { TransactionFicRetirosPage } from './bank/bank.page';
@@ -9,6 +11,12 @@ import { TransactionFicConfirmRetirosPage } from './confirm/confirm.page';
 import { ChargeWithComponent } from './funds/charge-with.component';
 import { TransactionFicFundsPage } from './funds/funds.page';
 import { ModalWithdrawalsDataComponent } from './funds/modal-withdrawals-data.component';
+import {
+  WidthdrawalsResultInscriptionPage,
+  WithdrawalsAddAccountHolderPage,
+  WithdrawalsBankingInstitutionPage,
+  WithdrawalsConfirmOriginPage,
+} from './registration.pages';
 import { WithdrawalsResultListPage } from './result/result-list.page';
 import { TransactionFicConfirmPage } from './result/result.page';
 
@@ -22,6 +30,18 @@ const routes: Routes = [
   },
   { path: 'succes', component: TransactionFicConfirmPage },
   { path: 'result-list', component: WithdrawalsResultListPage },
+  { path: 'holder', component: WithdrawalsAddAccountHolderPage },
+  {
+    path: 'banking-institution',
+    component: WithdrawalsBankingInstitutionPage,
+    canActivate: [openStep(FicRegistrationService, hasHolder)],
+  },
+  {
+    path: 'confirm-origin',
+    component: WithdrawalsConfirmOriginPage,
+    canActivate: [openStep(FicRegistrationService, hasRegistration)],
+  },
+  { path: 'result-origin', component: WidthdrawalsResultInscriptionPage },
   { path: '**', redirectTo: 'funds' },
 ];
 
@@ -34,6 +54,10 @@ const routes: Routes = [
     TransactionFicConfirmRetirosPage,
     TransactionFicFundsPage,
     TransactionFicRetirosPage,
+    WidthdrawalsResultInscriptionPage,
+    WithdrawalsAddAccountHolderPage,
+    WithdrawalsBankingInstitutionPage,
+    WithdrawalsConfirmOriginPage,
     WithdrawalsResultListPage,
   ],
   imports: [TransfersModule, RouterModule.forChild(routes)],

@@ -8,6 +8,8 @@ import {
   hasClaim,
   PensionWithdrawalData,
 } from '@shared/services/transactions/pension-withdrawal-order';
+import { hasAccount as hasRegistration, hasHolder } from '@shared/services/transactions/registration-order';
+import { FpvRegistrationService } from '@shared/services/transactions/registration.service';
 import { WithdrawfpvService } from '@shared/services/transactions/withdrawfpv.service';
 import { constants } from '@shared/utils/config/constants';
 import { openStep } from '@shared/utils/models/transactions/step.guard';
@@ -18,6 +20,8 @@ import { ConfirmPage } from './confirm/confirm.page';
 import { AlternativeFpvComponent } from './detail/alternative-fpv.component';
 import { DetailPage } from './detail/detail.page';
 import { PopMechanismComponent } from './detail/pop-mechanism.component';
+import { BankingPage, ConfirmOriginPage, HolderPage, ResultOriginPage } from './registration.pages';
+import { WithdrawalsResultListPage } from './result/result-list.page';
 import { ResultPage } from './result/result.page';
 
 const open = (isReady: (data: Readonly<Partial<PensionWithdrawalData>>) => boolean) => [
@@ -30,6 +34,15 @@ const routes: Routes = [
   { path: 'bank', component: BankPage, canActivate: open(hasAmounts) },
   { path: 'confirm', component: ConfirmPage, canActivate: open(hasClaim) },
   { path: 'result', component: ResultPage },
+  { path: 'result-list', component: WithdrawalsResultListPage },
+  { path: 'holder', component: HolderPage },
+  { path: 'banking', component: BankingPage, canActivate: [openStep(FpvRegistrationService, hasHolder)] },
+  {
+    path: 'confirm-origin',
+    component: ConfirmOriginPage,
+    canActivate: [openStep(FpvRegistrationService, hasRegistration)],
+  },
+  { path: 'result-origin', component: ResultOriginPage },
   { path: '**', redirectTo: 'account' },
 ];
 
@@ -40,10 +53,15 @@ const routes: Routes = [
     AlternativeFpvComponent,
     AlternativeFpvDetailComponent,
     BankPage,
+    BankingPage,
+    ConfirmOriginPage,
     ConfirmPage,
     DetailPage,
+    HolderPage,
     PopMechanismComponent,
+    ResultOriginPage,
     ResultPage,
+    WithdrawalsResultListPage,
   ],
   imports: [CommonsModule, TransfersModule, RouterModule.forChild(routes)],
 })

@@ -31,7 +31,7 @@ export class AccountFieldComponent {
 
   readonly field = input.required<AccountField>();
   readonly form = input.required<AccountForm>();
-  readonly lists = input.required<BankLists>();
+  readonly lists = input.required<Partial<BankLists>>();
 
   protected readonly name = computed(() => this.field().name);
   protected readonly id = computed(() => this.field().id);

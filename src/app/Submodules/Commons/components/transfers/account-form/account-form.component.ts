@@ -20,7 +20,7 @@ export class AccountFormComponent {
   readonly form = input.required<AccountForm>();
   /** The flow's fields, in the order of the screen. */
   readonly fields = input.required<readonly AccountField[]>();
-  readonly lists = input.required<BankLists>();
+  readonly lists = input.required<Partial<BankLists>>();
 
   private readonly isInscribed = followControl(
     computed(() => this.form().controls.check ?? new FormControl(false)),

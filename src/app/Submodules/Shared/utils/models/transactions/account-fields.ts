@@ -4,6 +4,8 @@ import { DEFAULT_BOUNDS, DocumentBounds, maxLength } from '@shared/utils/documen
 
 /** An account that is typed for one payout, with what each flow asks about it. */
 export interface TypedAccount {
+  /** Whether it is the client's own, where a flow asks. */
+  holderType?: CatalogueItem;
   documentsType: CatalogueItem;
   document: string;
   /** The same once more, where a flow wants it twice. */
@@ -52,6 +54,7 @@ const NOT_BLANK = [Validators.required, Validators.pattern(/\S/)];
  * the fields that a flow has, `app-account-form` shows them.
  */
 export const ACCOUNT_FIELDS: Record<AccountFieldName, AccountFieldRule> = {
+  holderType: { kind: 'choice', label: `${LABELS}.HOLDER_TYPE`, rules: [Validators.required] },
   documentsType: {
     kind: 'choice',
     label: `${LABELS}.TYPEID`,

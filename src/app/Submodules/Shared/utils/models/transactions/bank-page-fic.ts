@@ -17,12 +17,14 @@ export interface BankLists {
   documentsType: CatalogueItem[];
   accountsType: CatalogueItem[];
   banks: CatalogueItem[];
+  holderType?: CatalogueItem[];
 }
 
 /** Accounts of this kind take no payouts. */
-const ELECTRONIC_DEPOSIT = 'DEPÓSITO ELECTRÓNICO';
+export const ELECTRONIC_DEPOSIT = 'DEPÓSITO ELECTRÓNICO';
 
-const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] | undefined =>
+/** What a catalogue offers; nothing if it didn't come, or is empty. */
+export const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] | undefined =>
   failed(answer) || !answer.items?.length ? undefined : answer.items;
 
 /** Base of the steps in which the client says to which bank account (`A`) the money goes. `app-bank-step` shows them. */
@@ -72,7 +74,10 @@ export abstract class BankPageFIC<A> extends StepPage {
     await this.dialogs.showTransfersAporte(this.others);
   };
 
-  readonly onConfirmTyped = (): Promise<void> => this.onConfirmWithdraw();
+  /** The last key and the tap may come together: the form is judged at the tap. */
+  readonly onConfirmTyped = async (): Promise<void> => {
+    if (this.form().valid) await this.onConfirmWithdraw();
+  };
 
   /** The account that is inscribed already takes the place of the typed one. */
   readonly onContinueExistAccount = async (): Promise<void> => {
@@ -80,6 +85,13 @@ export abstract class BankPageFIC<A> extends StepPage {
     this.accountExist.set(undefined);
     await this.onConfirmWithdraw(account);
   };
+
+  /** Tells that nobody can be paid there, and leaves the flow. */
+  displayModal(): Promise<void> {
+    return this.dialogs.displayModalRestrictiveList(() =>
+      this.flow.goBackListAccount(constants.endpoints.consolidated),
+    );
+  }
 
   protected async load(): Promise<unknown[]> {
     const [accounts, ...catalogues] = await Promise.all([

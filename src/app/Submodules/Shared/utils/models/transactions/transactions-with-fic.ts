@@ -21,6 +21,11 @@ export abstract class TransactionsWithFICService<
     this.keep({ fund } as Partial<T>);
   }
 
+  /** Leaves the step with the bank accounts. */
+  async goBackListAccount(route: string): Promise<void> {
+    await this.router.navigateByUrl(route);
+  }
+
   /** The client's inscribed accounts. */
   getAccountsBank(): Promise<Answer<AccountBanks<FicRegisteredAccount>>> {
     return firstValueFrom(this.transactions.getAccountBanks());
@@ -33,6 +38,11 @@ export abstract class TransactionsWithFICService<
 
   getDocumentType(): Promise<Answer<Catalogue>> {
     return this.once('TipoDocumentoFIC', () => this.catalogues.getCatalogWithDigital('TipoDocumento'));
+  }
+
+  /** Whose a bank account can be. */
+  getHolderType(): Promise<Answer<Catalogue>> {
+    return this.once('DigitalOrigenCuentaAporte', () => this.catalogues.getCatalogs('DigitalOrigenCuentaAporte'));
   }
 
   getAccountTypes(): Promise<Answer<Catalogue>> {

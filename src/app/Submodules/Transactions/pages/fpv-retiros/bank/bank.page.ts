@@ -80,6 +80,16 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
 
   readonly goBack = (): void => this.flow.goToBack(withdrawals.detail);
 
+  /** Tells whether a typed account has joined the client's. */
+  openModalInscription(hasJoined: boolean): Promise<void> {
+    return this.dialogs.displayModalInscription(hasJoined);
+  }
+
+  /** Leads to the registration of a bank account. */
+  addAccount(): Promise<void> {
+    return this.flow.goRegisterAccountFPV();
+  }
+
   protected readonly cardOf = (account: FpvRegisteredAccount): AccountCard => ({
     id: `item_account_${account.numeroCuenta}`,
     holder: account.titular,

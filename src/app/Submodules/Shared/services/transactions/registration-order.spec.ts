@@ -1,0 +1,49 @@
+import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
+import { clientDocument, hasAccount, hasHolder, registrationOrder } from './registration-order';
+
+const data: Partial<TypedAccount> = {
+  holderType: { id: 'CUENTA_PERSONAL' },
+  accountHolder: 'Ana Torres ',
+  documentsType: { id: '1', strAbreviatura: 'N' },
+  document: '900123456',
+  confirmDocument: '900123456',
+  banks: { id: '1023', idUnity: '23', name: 'Banco Uno' },
+  accountsType: { id: 'AHORROS', name: 'Ahorros' },
+  accountNumber: '0123456',
+  confirmAccountNumber: '0123456',
+};
+
+it.each([
+  ['all', {}, true, true],
+  ['another document number', { confirmDocument: '900123457' }, false, false],
+  ['a blank name', { accountHolder: ' ' }, false, false],
+  ['another account number', { confirmAccountNumber: '123456' }, true, false],
+  ['no bank', { banks: undefined }, true, false],
+])('with %s the steps open as they should', (_case, change, holder, account) =>
+  expect([hasHolder({ ...data, ...change }), hasAccount({ ...data, ...change })]).toEqual([holder, account]),
+);
+
+it('the order holds what was chosen, and the number of the bank that its receiver knows', () => {
+  expect(registrationOrder(data, 'idUnity')).toEqual({
+    accountNumber: '0123456',
+    accountType: 'AHORROS',
+    bank: '23',
+    holder: true,
+    holderDocument: '900123456',
+    holderDocumentType: 'N',
+    holderName: 'Ana Torres',
+    recurrent: true,
+  });
+  expect(registrationOrder({ ...data, holderType: { id: 'CUENTA_TERCERO' } }, 'id')).toMatchObject({
+    bank: '1023',
+    holder: false,
+  });
+});
+
+it('a tax number loses its check digit, other documents nothing', () => {
+  expect(['N9001234568', 'C1020304050', null].map((name) => clientDocument(name).number)).toEqual([
+    '900123456',
+    '1020304050',
+    '',
+  ]);
+});
