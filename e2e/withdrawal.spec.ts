@@ -36,6 +36,7 @@ class Withdrawal {
   async choose(amount: string, charge = this.page.locator('app-charge-with').first()): Promise<void> {
     await this.funds().first().getByRole('button').click();
     await charge.getByRole('button', { name: 'Retirar' }).click();
+    await expect(charge.locator('input')).toBeFocused();
     await charge.locator('input').pressSequentially(amount);
     await charge.getByRole('button', { name: 'Retirar' }).click();
     await expect(this.title('Cuenta bancaria destino')).toBeVisible();
