@@ -15,6 +15,8 @@ const { config, endpoints } = constants;
   selector: 'app-voluntary-alternatives',
   standalone: false,
   templateUrl: './voluntary-alternatives.page.html',
+  // The name of the account stands above both columns.
+  styles: 'h2 { grid-column: 1 / -1; }',
 })
 export class VoluntaryAlternativesPage extends PositionMarketSimple {
   private readonly router = inject(Router);

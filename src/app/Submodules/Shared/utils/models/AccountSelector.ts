@@ -21,6 +21,10 @@ export abstract class AccountSelector {
     message_confirm_logout_cancel: 'general.config.labels.CANCEL',
   });
 
+  getInitVariables(): void {
+    void this.getAccounts();
+  }
+
   async getAccounts(): Promise<void> {
     this.vykAccounts.set((await this.users.getVykAccounts()) ?? []);
     this.activeAccount.set(await this.users.getActualVykAccount());
