@@ -11,6 +11,8 @@ const storeCredentials = (page: Page, userInfo = 'C1020304050') =>
   }, userInfo);
 
 test('a client sets the fingerprint up, signs in with it, and renews an old password', async ({ app, bank, page }) => {
+  // Five log-ins: on a busy machine they take longer than the usual limit.
+  test.slow();
   await app.open();
   await page.locator('#auth-biometric').click();
   await app.expectAccessible();

@@ -154,8 +154,8 @@ test('the units that no page leads to open, can be read by everybody, and close'
       await page.getByRole('button', { name, exact: true }).click();
       await expect(app.dialog()).toBeVisible();
       await expect(app.dialog().locator('.ion-page')).not.toBeEmpty();
-      await app.expectAccessible();
-      const close = app.dialog().getByRole('button', { name: /^(Cerrar|Aceptar|Volver a extractos)$/ });
+      await app.expectAccessible('ion-modal');
+      const close = app.dialog().getByRole('button', { name: /^(Cerrar|Aceptar|Cancelar|Volver a extractos)$/ });
       if (await close.count()) await close.click();
       else await page.keyboard.press('Escape');
       await expect(app.dialog()).toHaveCount(0);

@@ -87,9 +87,9 @@ export class App {
     await expect(this.continue()).toBeVisible();
   }
 
-  /** Scans the screen for what would keep somebody from using it. */
-  async expectAccessible(): Promise<void> {
-    const { violations } = await new AxeBuilder({ page: this.page }).analyze();
+  /** Scans the screen, or a part of it, for what would keep somebody from using it. */
+  async expectAccessible(part = 'html'): Promise<void> {
+    const { violations } = await new AxeBuilder({ page: this.page }).include(part).analyze();
     const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join(' | ')}`);
     expect(found).toEqual([]);
   }

@@ -210,6 +210,7 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
     if (outcome === 'approve') bank.program(VERIFICATION, { body: { status: { status: 'EXPIRED' } } });
     await contribution.settle(outcome);
     await expect(contribution.title(title)).toBeVisible();
+    await expect(page.getByText('Medio de pago:')).toHaveCount(outcome === 'approve' ? 0 : 1);
     await page.getByRole('button', { name: 'Portafolio' }).first().click();
   }
   await contribution.open();
@@ -397,6 +398,16 @@ test('everything typed comes back; an inscribed account takes the place of the t
   });
   await app.expectAccessible();
 
+  // The last key and the tap come together: no account without its number.
+  await page.evaluate(() => {
+    const input = document.querySelector<HTMLInputElement>('#withdrawalFVP_input_AccountNumber input')!;
+    input.value = '';
+    input.dispatchEvent(new Event('input', { bubbles: true }));
+    document.querySelector<HTMLElement>('#withdrawalFVP_button_Next')!.click();
+  });
+  await expect(withdrawal.nextTyped()).toBeDisabled();
+  await withdrawal.field('AccountNumber').pressSequentially('167004103');
+
   // A lost answer: nothing is gone, and nothing is sent again by itself.
   bank.program(LIQUIDATE, { status: 503 });
   await withdrawal.nextTyped().click();
@@ -503,6 +514,31 @@ test('who leaves gives an open claim up, once, at whichever step', async ({ app,
   await withdrawal.cancel();
   answer();
   await expect.poll(() => count(CANCEL)).toBe(4);
+});
+
+test('who has given a claim up before it came loses nothing of the next withdrawal', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  let answer = () => {};
+  bank.program(LIQUIDATE, { until: new Promise<void>((resolve) => (answer = resolve)) });
+  await app.logIn('1020304069');
+  await app.passTour();
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await expect.poll(() => bank.requests(LIQUIDATE).length).toBe(1);
+  await page.goBack();
+  await withdrawal.cancel();
+
+  await withdrawal.start();
+  await withdrawal.take();
+  await withdrawal.accounts().first().click();
+  await expect(withdrawal.confirm()).toBeVisible();
+  const late = page.waitForResponse((response) => response.url().endsWith(LIQUIDATE));
+  answer();
+  await late;
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(DONE)).toBeVisible();
+  expect(bank.requests(CANCEL)).toHaveLength(0);
 });
 
 test('a claim is worked out for what is on screen, and paid once', async ({ app, bank, page }) => {

@@ -89,3 +89,15 @@ test('a tab that is opened again after hours belongs to nobody', async ({ app, b
   await expect.poll(() => bank.requests(CLOSE).length).toBe(1);
   expect(positions()).toBe(before);
 });
+
+test('the browser’s way back shows nobody the page of a client who has left', async ({ app, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  // The client has signed out on a later page of the tab, and the browser brings this one back as it was.
+  await page.evaluate(() => {
+    sessionStorage.clear();
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  });
+  await expect(page).toHaveURL(/\/auth\/login/);
+  await expect(page.getByText('Cuenta: 4051')).toHaveCount(0);
+});

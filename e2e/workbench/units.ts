@@ -20,6 +20,23 @@ import {
   LegendItemComponent,
 } from '../../src/app/Submodules/ConsolidatedPosition/components/legend/legend-items';
 
+import { ExtracSuccesModalComponent } from '../../src/app/Submodules/Account/components/extract-succes-modal/extract-succes-modal.component';
+import {
+  CashWarrantyTitle,
+  WarrantyTitlesComponent,
+} from '../../src/app/Submodules/ConsolidatedPosition/components/derivates/warranty-titles.component';
+import { ChargesModalComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fic/charges/charges.component';
+import { AlternativeDonutChartComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fpv/alternative/alternative-donut-chart.component';
+import { AlternativeComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fpv/alternative/alternative.component';
+import { ReposComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/operations/repos.component';
+import {
+  FicChargeComponent,
+  FicItemComponent,
+  FicsChargeListComponent,
+} from '../../src/app/Submodules/Movements/components/fics/fund-cards';
+import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/components/fpv/fund-cards/fund-cards';
+import * as rows from '../../src/app/Submodules/Movements/components/rows/rows';
+
 interface Unit {
   name: string;
   component: Type<unknown>;
@@ -27,6 +44,28 @@ interface Unit {
 }
 
 const portfolio = { name: 'PORTAFOLIO CONSERVADOR', percentage: 12.3455, balance: 1234567.5 };
+
+const taxed = { totalBalanceExemptPesos: 0, totalBalanceWithRentContPesos: 0, totalBalanceWithOutRentContPesos: 0 };
+const account = { ...taxed, accountCode: '1', accountName: 'Mi pensión', balance: 0, percentage: 7.5 };
+const charge = {
+  chargeId: 1001,
+  additionsTotal: 1500,
+  withdrawalsTotal: -250.5,
+  periodPerformance: 0,
+  periodRetefuente: 0,
+  movementsCharges: Array.from({ length: 11 }, (_, day) => ({
+    date: `2026-03-${day + 10}`,
+    transaction: 'Retiro',
+    detail: 'Cuenta de ahorros',
+    value: -1500,
+    unitValue: 11234.5,
+    unitsNumber: 0.1234567,
+  })),
+};
+const fund = { fundName: 'Liquidez', charges: [charge] };
+const warranty: CashWarrantyTitle = { nemotecnico: 'EFECTIVO', valor: 2500.5 };
+const security = { fechaLiquidacion: '2026-03-01', tipoOperacion: 'Compra', nemotecnico: 'TFIT', valorNeto: -1500 };
+const repo = { mnemonic: 'TFIT', operationType: 'Repo Pasivo', quantity: 10, finalValue: 1500, warrantyValue: 1000.5 };
 
 /** The widgets and dialogs that no page leads to, each with what it shows. */
 export const units: Unit[] = [
@@ -87,4 +126,35 @@ export const units: Unit[] = [
   { name: 'Descarga sin respuesta', component: ModalErrorDocumentsComponent, inputs: {} },
   { name: 'Resultado de una descarga', component: ModalDownloadExtractComponent, inputs: {} },
   { name: 'Resultado de varias descargas', component: ModalDownloadMasivosComponent, inputs: {} },
+  { name: 'Descarga iniciada', component: ExtracSuccesModalComponent, inputs: {} },
+  {
+    name: 'Encargos de un fondo',
+    component: ChargesModalComponent,
+    inputs: { params: { fund: 'Liquidez', totalAmount: 1500 } },
+  },
+  { name: 'Garantías en efectivo', component: WarrantyTitlesComponent, inputs: { dataWarranties: [warranty] } },
+  { name: 'Repos', component: ReposComponent, inputs: { dataRepos: [repo, { ...repo, mnemonic: 'TUVT' }] } },
+  {
+    name: 'Producto de pensión',
+    component: AlternativeComponent,
+    inputs: { alternative: { product: 'Portafolios Abiertos', balance: 1500, percentage: 3 } },
+  },
+  {
+    name: 'Portafolios de una cuenta',
+    component: AlternativeDonutChartComponent,
+    inputs: { markets: [portfolio, { ...portfolio, name: 'DINÁMICO' }], accounts: account, dataDate: new Date() },
+  },
+  { name: 'Encargo', component: FicChargeComponent, inputs: { charge, fund } },
+  {
+    name: 'Movimientos de un encargo',
+    component: FicsChargeListComponent,
+    inputs: { movements: charge.movementsCharges },
+  },
+  { name: 'Fondo con movimientos', component: FicItemComponent, inputs: { fund } },
+  { name: 'Fondo entre las pensiones', component: PensionItemComponent, inputs: { fund } },
+  ...Object.entries(rows).map(([name, component]) => ({
+    name,
+    component,
+    inputs: name.includes('Desktop') ? { movements: [security] } : { movement: security },
+  })),
 ];

@@ -2,6 +2,7 @@ import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { CommonsModule } from '@commons/commons.module';
 import { LoadingService } from '@shared/services/loading/loading.service';
+import { ExtracSuccesModalComponent } from './components/extract-succes-modal/extract-succes-modal.component';
 import { ModalPqrsComponent } from './components/modal-pqrs/modal-pqrs.component';
 import { AccountPage } from './pages/account/account.page';
 
@@ -9,7 +10,7 @@ const routes: Routes = [{ path: '', component: AccountPage }];
 
 /** The section of the client's own data. */
 @NgModule({
-  declarations: [AccountPage, ModalPqrsComponent],
+  declarations: [AccountPage, ExtracSuccesModalComponent, ModalPqrsComponent],
   imports: [CommonsModule, RouterModule.forChild(routes)],
   providers: [LoadingService],
 })

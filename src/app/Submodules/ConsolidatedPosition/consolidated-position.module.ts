@@ -51,6 +51,18 @@ const routes: Routes = [
         path: 'derivates',
         loadChildren: () => import('./consolidated/derivate/derivate.module').then((m) => m.DerivatePageModule),
       },
+      // Second addresses of pages behind a fund and behind a pension account.
+      {
+        path: 'fic-charges',
+        loadChildren: () => import('./consolidated/fic-charges/fic-charges.module').then((m) => m.FicChargesPageModule),
+      },
+      {
+        path: 'voluntary-alternatives-details',
+        loadChildren: () =>
+          import('./consolidated/voluntary-alternatives-details/voluntary-alternatives-details.module').then(
+            (m) => m.VoluntaryAlternativesDetailsPageModule,
+          ),
+      },
     ],
   },
 ];

@@ -55,5 +55,6 @@ export function shareFigure({ porcentajePortafolio }: ProductGroup, label: strin
 
 /** The sum of a column; blank without a list or when a value is missing, because no other sum would be true. */
 export function total(values: (number | null | undefined)[] | undefined): string {
-  return amount(formats.amounts)(values?.reduce<number>((sum, value) => sum + (value ?? NaN), 0));
+  // A number may come as a text, which "+" would join to the others.
+  return amount(formats.amounts)(values?.reduce<number>((sum, value) => sum + Number(value ?? NaN), 0));
 }

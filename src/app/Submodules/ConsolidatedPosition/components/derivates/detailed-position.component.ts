@@ -29,7 +29,7 @@ export const futuresContract: readonly CardRow<FuturesContract>[] = [
   standalone: false,
   template: `
     <app-detail-card
-      [heading]="('derivates.config.labels.CONTRACT' | translate) + ' ' + fund().contrato"
+      [heading]="('derivates.config.labels.CONTRACT' | translate) + ' ' + (fund().contrato ?? '')"
       [record]="fund()"
       [rows]="rows"
     />

@@ -32,6 +32,11 @@ import { mainIndex, RingMeasures, RingSlice } from './ring';
       text-align: center;
     }
 
+    :host > div {
+      width: min(100%, 26rem);
+      margin: 0 auto;
+    }
+
     // The slice that stands out leaves less room.
     app-ring {
       --largest: 1.25rem;

@@ -20,11 +20,11 @@ interface Drawn {
       <span class="name">{{ heading() }}</span>&ngsp;<strong [style.--chars]="value().length">{{ value() }}</strong>
     </ng-template>
     @if (isLink()) {
-      <button type="button" class="middle" [class.below]="isBelow()" (click)="openPage.emit()">
+      <button type="button" class="middle" [class.above]="isAbove()" (click)="openPage.emit()">
         <ng-container [ngTemplateOutlet]="lines" />
       </button>
     } @else {
-      <div class="middle" [class.below]="isBelow()"><ng-container [ngTemplateOutlet]="lines" /></div>
+      <div class="middle" [class.above]="isAbove()"><ng-container [ngTemplateOutlet]="lines" /></div>
     }
   `,
   styleUrl: './ring.component.scss',
@@ -40,8 +40,8 @@ export class RingComponent {
   readonly value = input('');
   /** The text leads somewhere. */
   readonly isLink = input(false);
-  /** The text stands under the ring, where a long amount has the room to be large. */
-  readonly isBelow = input(false);
+  /** The text stands over the ring, where a long amount has the room to be large, and is seen first. */
+  readonly isAbove = input(false);
   /** Draws the whole ring at once. */
   readonly isStill = input(false);
   /** The index of the slice that stands out: by a tap, or as the largest one. */

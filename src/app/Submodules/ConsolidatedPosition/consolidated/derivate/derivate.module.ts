@@ -5,10 +5,20 @@ import {
   DerivateFundPositionComponent,
   DetailedPositionComponent,
 } from '../../components/derivates/detailed-position.component';
+import {
+  DerivateFundWarrantyComponent,
+  WarrantyTitlesComponent,
+} from '../../components/derivates/warranty-titles.component';
 import { DerivatePage } from './derivate.page';
 
 @NgModule({
-  declarations: [DerivatePage, DerivateFundPositionComponent, DetailedPositionComponent],
+  declarations: [
+    DerivatePage,
+    DerivateFundPositionComponent,
+    DetailedPositionComponent,
+    DerivateFundWarrantyComponent,
+    WarrantyTitlesComponent,
+  ],
   imports: [CommonsModule, RouterModule.forChild([{ path: '', component: DerivatePage }])],
 })
 export class DerivatePageModule {}

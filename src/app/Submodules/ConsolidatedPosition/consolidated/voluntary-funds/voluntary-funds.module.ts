@@ -1,6 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { CommonsModule } from '@commons/commons.module';
+import { AlternativeComponent } from '../../components/fpv/alternative/alternative.component';
 import { FpvAlternativeComponent } from '../../components/fpv/fpv-alternatives/fpv-alternative.component';
 import { FpvAlternativesComponent } from '../../components/fpv/fpv-alternatives/fpv-alternatives.component';
 import { FpvConsolidatedComponent } from '../../components/fpv/fpv-consolidated/fpv-consolidated.component';
@@ -18,12 +19,18 @@ const routes: Routes = [
         (m) => m.VoluntaryAlternativesDetailsPageModule,
       ),
   },
+  {
+    path: 'alternative',
+    loadChildren: () =>
+      import('../voluntary-alternatives/voluntary-alternatives.module').then((m) => m.VoluntaryAlternativesPageModule),
+  },
   { path: '**', redirectTo: '' },
 ];
 
 @NgModule({
   declarations: [
     VoluntaryFundsPage,
+    AlternativeComponent,
     ProductsPage,
     FpvConsolidatedComponent,
     FpvAlternativesComponent,

@@ -45,6 +45,7 @@ export class SignInSequence {
   start(credentials: SignInCredentials, options: SignInOptions = {}): Promise<SignInOutcome> {
     this.auth.endAttempt();
     this.auth.typeLogin = options.typeLogin ?? 'Login';
+    this.auth.isLoginDeviceFrequent = false;
     this.auth.setUserDataSession({
       username: credentials.username,
       password: credentials.password,

@@ -16,6 +16,7 @@ export interface FicMovementsCharge {
 export interface FicChargeMovement {
   date: string;
   transaction: string;
+  detail?: string;
   value: number;
   unitValue: number;
   unitsNumber: number;

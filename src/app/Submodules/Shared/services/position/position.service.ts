@@ -21,6 +21,10 @@ export interface FpvProduct {
   product: string;
   productCode: string;
   balance: number;
+  /** Its share of the pension, in percent. */
+  percentage?: number;
+  /** The name to show, where it is another one. */
+  text?: string;
 }
 
 export interface FpvProducts {

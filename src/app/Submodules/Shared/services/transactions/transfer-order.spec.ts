@@ -19,10 +19,10 @@ const target = heldTarget(fund('T'), charge('7'));
 const opening = openingTarget({ fundName: 'N', vchPortfolioCode: 'N', minimumAmount: 300 } as FicOpeningFund);
 
 it.each([
-  [target, ['', '8']],
-  [opening, ['7', '8']],
+  [target, ['8', '7']],
+  [opening, ['7,8', '7']],
 ])('the charge that gets the money is none from which it comes', (into, charges) => {
-  const funds = sourceFunds([fund('A', charge(7)), fund('B', charge(8))], into);
+  const funds = sourceFunds([fund('T', charge(7), charge(8)), fund('B', charge(7))], into);
   expect(funds.map(({ chargeFICS }) => chargeFICS.map(({ chargeNumber }) => chargeNumber).join())).toEqual(charges);
 });
 

@@ -56,11 +56,13 @@ export const hasSource = (data: Data): boolean => hasTarget(data) && !!data.sour
 export const isFeasible = (data: Data): boolean => hasSource(data) && !!data.transferRequest;
 
 /** The funds from which the money can come. The charge that gets it is none of theirs. */
-export function sourceFunds(funds: readonly FicFund[], { charge }: TransferTarget): FicFund[] {
-  return funds.map((fund) => ({
-    ...fund,
-    chargeFICS: fund.chargeFICS.filter(({ chargeNumber }) => String(chargeNumber) !== String(charge?.chargeNumber)),
-  }));
+export function sourceFunds(funds: readonly FicFund[], { vchPortfolioCode, charge }: TransferTarget): FicFund[] {
+  const isTarget = ({ chargeNumber }: FicCharge) => String(chargeNumber) === String(charge?.chargeNumber);
+  return funds.map((fund) =>
+    fund.vchPortfolioCode === vchPortfolioCode
+      ? { ...fund, chargeFICS: fund.chargeFICS.filter((held) => !isTarget(held)) }
+      : fund,
+  );
 }
 
 /** The smallest amount that both funds allow. */

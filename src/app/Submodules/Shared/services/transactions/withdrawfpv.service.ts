@@ -176,9 +176,11 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
   private async cancelWithdraw(): Promise<void> {
     this.monitoring.enterAction('Cancel withdrawfvp');
     const claim = this.openClaim;
-    this.openClaim = undefined;
     const order = await claim;
-    if (order) await firstValueFrom(this.order(servicePaths.fpv.apiCancelFpv, order));
+    // The bank gives up its newest claim. By now that may be the next withdrawal's.
+    if (!order || this.openClaim !== claim) return;
+    this.openClaim = undefined;
+    await firstValueFrom(this.order(servicePaths.fpv.apiCancelFpv, order));
   }
 
   private async liquidate(): Promise<Outcome<ClaimLiquidation>> {

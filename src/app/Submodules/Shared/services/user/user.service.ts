@@ -98,6 +98,8 @@ export class UserService {
   readonly status = { active: 'ACTIVO', inactive: 'INACTIVO', locked: 'BLOQUEADO' } as const;
   /** Fires after another account has become the active one. */
   readonly changedActualAccount = new Subject<void>();
+  /** Asks the page of a pension product to load its accounts anew. */
+  readonly alternativesAccounts = new Subject<void>();
   /** What the client saw last on the position, for the way back to it. */
   readonly lastPosition = signal<LastPosition>({ accountVyk: null, accounts: [] });
 

@@ -27,7 +27,7 @@ const NOTICE = 5000;
         <strong>{{ account().vykAccount }}</strong>
         <br />{{ holder(account()) }}
         @if (disabled()) {
-          <span class="quiet"> · {{ 'account.CURRENT' | translate }}</span>
+          <br /><span class="quiet">{{ 'account.CURRENT' | translate }}</span>
         }
       </span>
       @if (chosen()) {

@@ -38,7 +38,9 @@ export interface ChoiceRow {
           <span class="choice__reason">{{ reason() }}</span>
         }
       </span>
-      <img [src]="arrow" alt="" />
+      @if (!reason()) {
+        <img [src]="arrow" alt="" />
+      }
     </button>
   `,
   host: { '[attr.id]': 'null' },

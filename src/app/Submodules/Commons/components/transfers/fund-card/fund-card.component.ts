@@ -19,7 +19,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
         },
         {
           label: 'transactions.fic.labels.funds.LABEL_PROFITABILITY' | translate,
-          value: profitability && profitability + ' %',
+          value: profitability && profitability + '&nbsp;%',
         },
       ]"
       [reason]="reason()"

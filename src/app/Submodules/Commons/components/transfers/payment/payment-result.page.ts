@@ -21,7 +21,9 @@ export class PaymentResultPage {
   protected readonly payment = inject(ActivatedRoute).snapshot.data['payment'] as PaymentSteps<object>;
   protected readonly result = inject(this.payment.flow).getResultTransaction();
   protected readonly title = titles[this.result?.state ?? 'unknown'];
-  protected readonly answer = this.result?.answer as GatewayPaymentResult | undefined;
+  /** What the bank knows of the payment; without a status it knows nothing. */
+  protected readonly answer =
+    this.result?.state === 'unknown' ? undefined : (this.result?.answer as GatewayPaymentResult | undefined);
   protected readonly formats = constants.config.formats;
   protected readonly portfolio = constants.endpoints.consolidated;
 }

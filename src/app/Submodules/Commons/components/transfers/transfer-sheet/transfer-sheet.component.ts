@@ -2,6 +2,7 @@ import { Component, ElementRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { modalCloser } from '@shared/services/modal/modal-closer';
+import { constants } from '@shared/utils/config/constants';
 
 /** How far the finger moves before the sheet follows, and how far down or up it lets go to close or to open it, in px. */
 const START = 5;
@@ -10,7 +11,7 @@ const EXPAND = 150;
 
 /**
  * The frame of the sheets in which a client chooses a charge: title, text, and between its tags the cards. On phones it
- * follows the finger: down to close it, up to see it whole. It goes with the page that opened it. Open it with the classes
+ * follows the finger: down to close it, up to see it whole; wide screens have a cross for that. It goes with the page that opened it. Open it with the classes
  * "modal-qor-transactions-cancelations modal-qor-display" and `backdropDismiss`.
  */
 @Component({
@@ -18,7 +19,12 @@ const EXPAND = 150;
   standalone: false,
   template: `
     <span class="sheet__handle"></span>
-    <h2>{{ heading() }}</h2>
+    <div class="sheet__top">
+      <h2>{{ heading() }}</h2>
+      <button type="button" [attr.aria-label]="'general.config.labels.CLOSE' | translate" (click)="close()">
+        <img [src]="cross" alt="" />
+      </button>
+    </div>
     <ng-content />
   `,
   styleUrl: './transfer-sheet.component.scss',
@@ -36,7 +42,8 @@ const EXPAND = 150;
 })
 export class TransferSheetComponent {
   private readonly sheet = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly close = modalCloser();
+  protected readonly close = modalCloser();
+  protected readonly cross = constants.images.closeModal;
   private from = 0;
 
   readonly heading = input.required<string>();

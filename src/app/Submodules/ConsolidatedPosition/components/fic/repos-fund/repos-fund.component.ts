@@ -41,7 +41,7 @@ const expiration: CardRow<FicPositionCharge> = {
 @Component({
   selector: 'app-repos-fund',
   standalone: false,
-  template: `<app-detail-card [heading]="'' + fund().chargeNumber" [record]="fund()" [rows]="rows()" />`,
+  template: `<app-detail-card [heading]="'' + (fund().chargeNumber ?? '')" [record]="fund()" [rows]="rows()" />`,
 })
 export class ReposFundComponent {
   readonly fund = input.required<FicPositionCharge>();

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
 import type { MovementValue } from '@commons/components/movements-table/movement-value';
+import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { ForeignExchangeMovement } from '@shared/services/movements/records';
 import { MovementMarket } from '@shared/utils/models/movements';
@@ -23,6 +24,17 @@ const operation = {
   netValue: { field: 'valorNeto', type: 'money', title: `${LABELS}.NET_VALUE`, isStrong: true },
 } satisfies Record<string, MovementValue<ForeignExchangeMovement>>;
 
+/** The movements as a table. */
+export const currencyColumns: MovementColumn<ForeignExchangeMovement>[] = [
+  { ...operation.tradeDate, below: operation.complianceDate },
+  { ...operation.kind, below: operation.currency },
+  { ...operation.amount, below: operation.dollars },
+  { ...operation.dollarRate, below: operation.pesoRate },
+  operation.grossValue,
+  { ...operation.charges, below: operation.iva },
+  operation.netValue,
+];
+
 /** What the client bought and sold in other currencies. */
 @Component({
   selector: 'app-currencies',
@@ -41,15 +53,7 @@ const operation = {
 export class CurrenciesPage extends MovementMarket<ForeignExchangeMovement> {
   private readonly movements = inject(MovementsService);
   protected readonly view: MovementView<ForeignExchangeMovement> = {
-    columns: [
-      { ...operation.tradeDate, below: operation.complianceDate },
-      { ...operation.kind, below: operation.currency },
-      { ...operation.amount, below: operation.dollars },
-      { ...operation.dollarRate, below: operation.pesoRate },
-      operation.grossValue,
-      { ...operation.charges, below: operation.iva },
-      operation.netValue,
-    ],
+    columns: currencyColumns,
     card: {
       date: 'fechaNegociacion',
       dateTitle: operation.tradeDate.title,

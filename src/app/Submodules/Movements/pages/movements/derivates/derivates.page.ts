@@ -1,12 +1,13 @@
 import { Component, inject, signal } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
 import type { MovementValue } from '@commons/components/movements-table/movement-value';
+import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { DerivativeDailyValuation, DerivativeTransaction } from '@shared/services/movements/records';
 import { MovementTabs } from '@shared/utils/models/movements';
 
 /** A row of either tab. */
-type DerivativeMovement = Partial<DerivativeTransaction & DerivativeDailyValuation>;
+export type DerivativeMovement = Partial<DerivativeTransaction & DerivativeDailyValuation>;
 
 type Values = Record<string, MovementValue<DerivativeMovement>>;
 
@@ -35,6 +36,18 @@ const valuation = {
   settlement: { field: 'liquidacion_Diaria', type: 'money', title: `${LABELS}.LIQUIDATION`, isStrong: true },
 } satisfies Values;
 
+/** Either tab as a table. */
+export const transactionColumns: MovementColumn<DerivativeMovement>[] = [
+  { ...transaction.date, below: transaction.expiry },
+  { ...transaction.kind, below: transaction.folio },
+  transaction.mnemonic,
+  { ...transaction.quantity, digits: '1.0-2' },
+  transaction.price,
+  transaction.commission,
+  transaction.total,
+];
+export const valuationColumns: MovementColumn<DerivativeMovement>[] = Object.values(valuation);
+
 /** What happened with the client's derivatives: the transactions, and what each day made of the contracts. */
 @Component({
   selector: 'app-derivates',
@@ -62,15 +75,7 @@ export class DerivatesPage extends MovementTabs<DerivativeMovement> {
   readonly selectedTab = signal('transactions');
   protected readonly views: Record<string, MovementView<DerivativeMovement>> = {
     transactions: {
-      columns: [
-        { ...transaction.date, below: transaction.expiry },
-        { ...transaction.kind, below: transaction.folio },
-        transaction.mnemonic,
-        { ...transaction.quantity, digits: '1.0-2' },
-        transaction.price,
-        transaction.commission,
-        transaction.total,
-      ],
+      columns: transactionColumns,
       card: {
         date: 'fechaVencimiento',
         kind: transaction.kind,
@@ -79,7 +84,7 @@ export class DerivatesPage extends MovementTabs<DerivativeMovement> {
       },
     },
     valuation: {
-      columns: Object.values(valuation),
+      columns: valuationColumns,
       card: {
         date: 'fecha',
         kind: valuation.kind,

@@ -1,6 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { CommonsModule } from '@commons/commons.module';
+import { FicCardsModule } from '../../../components/fics/fund-cards.module';
 import { FicsPage } from './fics.page';
 
 const routes: Routes = [
@@ -10,6 +11,6 @@ const routes: Routes = [
 
 @NgModule({
   declarations: [FicsPage],
-  imports: [CommonsModule, RouterModule.forChild(routes)],
+  imports: [CommonsModule, FicCardsModule, RouterModule.forChild(routes)],
 })
 export class FicsPageModule {}

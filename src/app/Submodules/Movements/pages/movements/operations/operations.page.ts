@@ -5,6 +5,9 @@ import type { SecurityMovement } from '@shared/services/movements/records';
 import { MovementTabs } from '@shared/utils/models/movements';
 import { security, securityCard, securityColumns, taxes } from '../securities';
 
+/** The movements of a tab as a table: only simultaneous operations have a withholding. */
+export const operationColumns = (tab: string) => securityColumns(tab === 'simult' ? taxes : security.iva);
+
 /** What happened with the client's repos, transfers of securities and simultaneous operations. */
 @Component({
   selector: 'app-operations',
@@ -35,7 +38,7 @@ export class OperationsPage extends MovementTabs<SecurityMovement> {
   ];
   readonly selectedTab = signal('repos');
   protected readonly view = computed<MovementView<SecurityMovement>>(() => ({
-    columns: securityColumns(this.selectedTab() === 'simult' ? taxes : security.iva),
+    columns: operationColumns(this.selectedTab()),
     card: securityCard(security.commission, security.complianceDate),
   }));
 

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
 import { isBelowZero, type MovementValue } from '@commons/components/movements-table/movement-value';
+import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { PortfolioMovement } from '@shared/services/movements/records';
 import type { ProductGroup } from '@shared/services/user/user.service';
@@ -16,6 +17,22 @@ const netValue: MovementValue<PortfolioMovement> = {
   isStrong: true,
   isRed: isBelowZero,
 };
+
+/** The movements as a table. */
+export const portfolioColumns: MovementColumn<PortfolioMovement>[] = [
+  { field: 'fecha', type: 'date', title: `${LABELS}.DATE` },
+  { field: 'tipoOperacion', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
+  { field: 'detalle', type: 'text', title: `${LABELS}.DETAIL` },
+  { field: 'valor', type: 'money', title: `${LABELS}.VALUE`, isRed: isBelowZero },
+  { field: 'gmf', type: 'money', title: `${LABELS}.GMF` },
+  {
+    field: 'retencion',
+    type: 'money',
+    title: `${LABELS}.RETEFUENTE`,
+    below: { field: 'reteica', type: 'money', title: `${LABELS}.RETEICA` },
+  },
+  netValue,
+];
 
 /** What happened with the money that the client can dispose of. */
 @Component({
@@ -35,20 +52,7 @@ const netValue: MovementValue<PortfolioMovement> = {
 export class PortfolioPage extends MovementMarket<PortfolioMovement> {
   private readonly movements = inject(MovementsService);
   protected readonly view: MovementView<PortfolioMovement> = {
-    columns: [
-      { field: 'fecha', type: 'date', title: `${LABELS}.DATE` },
-      { field: 'tipoOperacion', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
-      { field: 'detalle', type: 'text', title: `${LABELS}.DETAIL` },
-      { field: 'valor', type: 'money', title: `${LABELS}.VALUE`, isRed: isBelowZero },
-      { field: 'gmf', type: 'money', title: `${LABELS}.GMF` },
-      {
-        field: 'retencion',
-        type: 'money',
-        title: `${LABELS}.RETEFUENTE`,
-        below: { field: 'reteica', type: 'money', title: `${LABELS}.RETEICA` },
-      },
-      netValue,
-    ],
+    columns: portfolioColumns,
     card: {
       date: 'fecha',
       kind: { field: 'tipoOperacion', type: 'text' },

@@ -74,7 +74,10 @@ export abstract class BankPageFIC<A> extends StepPage {
     await this.dialogs.showTransfersAporte(this.others);
   };
 
-  readonly onConfirmTyped = (): Promise<void> => this.onConfirmWithdraw();
+  /** The last key and the tap may come together: the form is judged at the tap. */
+  readonly onConfirmTyped = async (): Promise<void> => {
+    if (this.form().valid) await this.onConfirmWithdraw();
+  };
 
   /** The account that is inscribed already takes the place of the typed one. */
   readonly onContinueExistAccount = async (): Promise<void> => {

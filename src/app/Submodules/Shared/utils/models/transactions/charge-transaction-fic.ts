@@ -1,4 +1,4 @@
-import { Directive, input, OnInit, signal } from '@angular/core';
+import { afterNextRender, Directive, ElementRef, inject, Injector, input, OnInit, signal } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { followControl } from '@shared/utils/follow-control';
 import type { DataTransaction, FicCharge } from './records';
@@ -9,6 +9,9 @@ import type { DataTransaction, FicCharge } from './records';
  */
 @Directive()
 export abstract class ChargeTransactionFICComponent implements OnInit {
+  private readonly card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
   readonly charge = input.required<FicCharge>();
 
   readonly amount = new FormControl<number | null>(null, [Validators.required, Validators.min(0.01)]);
@@ -27,12 +30,18 @@ export abstract class ChargeTransactionFICComponent implements OnInit {
     const { backFromConfirm, dataTransaction } = this.getDataTransactionConfirm();
     if (!backFromConfirm || dataTransaction.charge?.chargeNumber !== this.charge().chargeNumber) return;
     this.amount.setValue(dataTransaction.amount ?? null);
-    this.onTransaction();
+    this.showInput.set(true);
   }
 
   readonly onTransaction = (): unknown => {
-    if (!this.showInput()) return this.showInput.set(true);
+    if (!this.showInput()) return this.askAmount();
     const isOpen = this.amount.valid && !this.charge().bitCancelProcess;
     return isOpen ? this.onInitStartTransaction(this.charge(), this.amount.value!) : undefined;
   };
+
+  /** The button gives way to the field, and its focus with it. */
+  private askAmount(): void {
+    this.showInput.set(true);
+    afterNextRender(() => this.card.querySelector('input')?.focus(), { injector: this.injector });
+  }
 }

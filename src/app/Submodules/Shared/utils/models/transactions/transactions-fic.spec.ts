@@ -24,7 +24,8 @@ class Flow extends TransactionsFIC<Choice> {
 }
 
 const events = new Subject<unknown>();
-const router = { events, navigateByUrl: vi.fn(), parseUrl: (url: string) => url };
+const currentNavigation = vi.fn();
+const router = { events, navigateByUrl: vi.fn(), parseUrl: (url: string) => url, currentNavigation };
 const changedActualAccount = new Subject<void>();
 const displayModalByCancelTransaction = vi.fn();
 let flow: Flow;
@@ -112,6 +113,19 @@ it.each([
     expect(opens()).toBe(isOpen);
   },
 );
+
+it('"back" to the result of an earlier order doesn’t show how the last one ended', async () => {
+  const open = async (state: Outcome['state']) => {
+    await flow.goToResult({ state }, '/result');
+    return { extras: router.navigateByUrl.mock.lastCall![1] };
+  };
+  const pages = [await open('refused'), await open('done'), { extras: {} }];
+  const shown = pages.map((page) => {
+    currentNavigation.mockReturnValue(page);
+    return flow.getResultTransaction()?.state;
+  });
+  expect(shown).toEqual([undefined, 'done', undefined]);
+});
 
 it('a step without what it needs leads to the first one; a flow that was not started, to its own place', () => {
   const guard = openStep<Choice>(Flow, ({ amount = 0 }) => amount > 5, '/position');

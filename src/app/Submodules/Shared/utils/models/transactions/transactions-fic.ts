@@ -37,6 +37,8 @@ export abstract class TransactionsFIC<T extends object> {
   private isSent = false;
   private backFromConfirm = false;
   private resultTransaction?: Outcome;
+  /** Marks the page in the browser's history that shows this outcome. */
+  private resultMark?: number;
   /** What a tap has begun, until it is done or the client goes elsewhere. */
   private tap?: { leave: () => void };
 
@@ -74,9 +76,10 @@ export abstract class TransactionsFIC<T extends object> {
     return !this.isSent && isReady(this.dataTransaction);
   }
 
-  /** How the last order ended; nothing before one, and after a reload. */
+  /** For a result page: how its order ended. Nothing after a reload, or where "back" leads to the result of an earlier one. */
   getResultTransaction(): Outcome | undefined {
-    return this.resultTransaction;
+    const mark: unknown = this.router.currentNavigation()?.extras.state?.['resultMark'];
+    return mark === this.resultMark ? this.resultTransaction : undefined;
   }
 
   /** Goes back to an earlier step. What was entered stays. */
@@ -162,7 +165,8 @@ export abstract class TransactionsFIC<T extends object> {
   /** Shows how an order ended. From there no way leads back to the step that sent it. */
   async goToResult(result: Outcome, route: string): Promise<void> {
     this.resultTransaction = result;
-    await this.router.navigateByUrl(route, { replaceUrl: true });
+    this.resultMark = Math.random();
+    await this.router.navigateByUrl(route, { replaceUrl: true, state: { resultMark: this.resultMark } });
   }
 
   private leaveTap(): void {

@@ -1,0 +1,31 @@
+import { Component, inject, input } from '@angular/core';
+import type { FpvAccountAlternative } from '@shared/services/fpv/fpv.service';
+import { constants } from '@shared/utils/config/constants';
+import { DetailService } from '../../../services/detail.service';
+
+/** A portfolio of the account with its balance and share. A tap opens it. */
+@Component({
+  selector: 'app-list-summary-alternative',
+  standalone: false,
+  template: `
+    <button type="button" class="money-row" [style.--color]="color()" (click)="showDetailsAlternative()">
+      <span class="money-row__name">{{ market().name }}</span>
+      <span class="money-row__amount">
+        <span>{{ market().balance | money: formats.amounts }}</span>&ngsp;<small
+          >| {{ market().percentage | figure: '1.0-3' }}%</small
+        >
+      </span>
+      <img src="/assets/img/qor-icon-arrow-summary.svg" alt="" />
+    </button>
+  `,
+})
+export class ListSummaryAlternativeComponent {
+  private readonly details = inject(DetailService);
+  readonly market = input.required<FpvAccountAlternative>();
+  readonly color = input<string>();
+  protected readonly formats = constants.config.formats;
+
+  protected showDetailsAlternative(): void {
+    void this.details.open(constants.endpoints.consolidated_position_voluntary_details, this.market());
+  }
+}

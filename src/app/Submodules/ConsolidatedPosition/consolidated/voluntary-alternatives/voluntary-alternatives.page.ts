@@ -1,0 +1,49 @@
+import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import type { FpvAccount } from '@shared/services/fpv/fpv.service';
+import { answerOf } from '@shared/services/http/http-custom.service';
+import type { FpvProduct } from '@shared/services/position/position.service';
+import { StorageService } from '@shared/services/storage/storage.service';
+import { constants } from '@shared/utils/config/constants';
+import { PositionMarketSimple } from '@shared/utils/models/position-market-simple';
+
+const { config, endpoints } = constants;
+
+/** The first account of the pension product that the client opened, with its portfolios. */
+@Component({
+  selector: 'app-voluntary-alternatives',
+  standalone: false,
+  templateUrl: './voluntary-alternatives.page.html',
+})
+export class VoluntaryAlternativesPage extends PositionMarketSimple {
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+  readonly account = signal<FpvAccount | undefined>(undefined);
+  protected readonly formats = config.formats;
+
+  constructor() {
+    super();
+    void this.getDataMarket();
+    this.user.alternativesAccounts.pipe(takeUntilDestroyed()).subscribe(() => void this.getDataMarket());
+  }
+
+  override getDataMarket(): Promise<void> {
+    return this.loadingService.during(() => this.getAlternatives());
+  }
+
+  private async getAlternatives(): Promise<void> {
+    const product = await this.storage.get<FpvProduct>(config.NAME_DETAILED_POSITION_ALTERNATIVES);
+    if (!product?.productCode) {
+      await this.router.navigateByUrl(endpoints.consolidated_position_voluntary, { replaceUrl: true });
+      return;
+    }
+    this.dataDate.set(await this.positionService.getDataDate());
+    const accounts = await answerOf(this.positionService.getAlternativesFPVAccounts<FpvAccount>(product.productCode));
+    const account = accounts?.at(0);
+    // The page of a portfolio reads its account there.
+    if (account) await this.storage.set(config.NAME_DETAILED_POSITION_ALTERNATIVES_DETAILS, account);
+    this.account.set(account);
+    this.showMessageError.set(!account);
+  }
+}
