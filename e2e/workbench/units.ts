@@ -10,6 +10,10 @@ import {
 } from '@commons/components/dialogs/downloads/download-results.component';
 import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
 import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
+import { ModalAddAmmountComponent } from '@commons/components/transfers/modal-add-ammount/modal-add-ammount.component';
+import { ModalCertificationTransferComponent } from '@commons/components/transfers/modal-certification-transfer/modal-certification-transfer.component';
+import { ModalTransfersComponent } from '@commons/components/transfers/modal-transfers/modal-transfers.component';
+import { PaginationComponent } from '@commons/components/transfers/pagination/pagination.component';
 import {
   FpvChartLegendComponent,
   LegendItemAlternativeComponent,
@@ -104,6 +108,19 @@ export const units: Unit[] = [
       date: '2025-02-01',
     },
   },
+  { name: 'Elección del producto', component: ModalTransfersComponent, inputs: { params: {} } },
+  {
+    name: 'Cuenta sin transacciones',
+    component: ModalTransfersComponent,
+    inputs: { params: { accountPa: true, statusUser: 'BLOQUEADO' } },
+  },
+  { name: 'Aporte sin certificar', component: ModalCertificationTransferComponent, inputs: {} },
+  {
+    name: 'Adición a un encargo',
+    component: ModalAddAmmountComponent,
+    inputs: { charges: [{ chargeNumber: '1100', withdrawalAvailableValue: 1500.5 }], minimum: 100 },
+  },
+  { name: 'Pasos de un aporte', component: PaginationComponent, inputs: { validate: 'fpv' } },
   { name: 'Descarga en curso', component: ModalDownloadComponent, inputs: {} },
   { name: 'Descarga enviada', component: ModalDownloadMasivosV2Component, inputs: {} },
   { name: 'Descarga sin respuesta', component: ModalErrorDocumentsComponent, inputs: {} },

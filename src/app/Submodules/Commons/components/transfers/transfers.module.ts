@@ -10,6 +10,10 @@ import { FlowStepComponent } from './flow-step/flow-step.component';
 import { FundTransactionFICComponent } from './fund-card/fund-card.component';
 import { HeaderTransferRetirosComponent } from './flow-step/header-transfer-retiros.component';
 import { HeaderSimpleTransferComponent, HeaderTransferComponent } from './flow-step/headers';
+import { ModalAddAmmountComponent } from './modal-add-ammount/modal-add-ammount.component';
+import { ModalCertificationTransferComponent } from './modal-certification-transfer/modal-certification-transfer.component';
+import { ModalTransfersComponent } from './modal-transfers/modal-transfers.component';
+import { PaginationComponent } from './pagination/pagination.component';
 import { OutcomeComponent } from './outcome/outcome.component';
 import { FundOpeningComponent } from './fund-opening/fund-opening.component';
 import { ModalOpeningDescriptionComponent } from './fund-opening/modal-opening-description.component';
@@ -29,7 +33,11 @@ const widgets = [
   HeaderTransferComponent,
   HeaderTransferRetirosComponent,
   HeaderSimpleTransferComponent,
+  ModalAddAmmountComponent,
+  ModalCertificationTransferComponent,
+  ModalTransfersComponent,
   OutcomeComponent,
+  PaginationComponent,
   SwitchComponent,
   TitleCardComponent,
   TransferSheetComponent,

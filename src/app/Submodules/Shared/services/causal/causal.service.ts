@@ -1,7 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
-import { Observable } from 'rxjs';
-import { Answer, HttpCustomService } from '../http/http-custom.service';
+import { Observable, Subject } from 'rxjs';
+import { Answer, answerOf, HttpCustomService } from '../http/http-custom.service';
 import { UtilsService } from '../utils/utils.service';
 
 /** Whether and how the bank restricts the client. */
@@ -18,6 +18,9 @@ export interface TransactionSlideFlags {
   fic: Record<'aperturas' | 'adiciones' | 'retiros' | 'cancelaciones' | 'traslados', boolean>;
   fvp: Record<'aportes' | 'retiros' | 'recomposiciones', boolean>;
 }
+
+/** The tabs that are open. */
+export type TabFlags = Record<'account' | 'consolidated' | 'extracts' | 'movements' | 'transactions', boolean>;
 
 /** The status of a client whom nothing restricts. */
 export const NO_RESTRICTION: Readonly<CausalBlockingStatus> = {
@@ -40,11 +43,42 @@ export class CausalService {
   private readonly utils = inject(UtilsService);
   private readonly statusBlocking = signal<CausalBlockingStatus | undefined>(undefined);
 
+  private tabsBlocking?: TabFlags;
+
   slidesTrasactions = allSlides(false);
+  // One for each page that can ask for the restriction: false while it asks, true when it has done so.
+  readonly statusTabs$ = new Subject<boolean>();
+  readonly statusTabAccount$ = new Subject<boolean>();
+  readonly statusMovementsFic$ = new Subject<boolean>();
+  readonly statusMovementsFvp$ = new Subject<boolean>();
+  readonly statusAperturasFic$ = new Subject<boolean>();
+  readonly statusAditionsFic$ = new Subject<boolean>();
+  readonly statusRetirosFic$ = new Subject<boolean>();
+  readonly statusCancelacionessFic$ = new Subject<boolean>();
+  readonly statusTransladosFic$ = new Subject<boolean>();
+  readonly statusAportesFvp$ = new Subject<boolean>();
+  readonly statusRetirosFvp$ = new Subject<boolean>();
+  readonly statusRecomposicionesFvp$ = new Subject<boolean>();
 
   getCausalBlocking(page: string, accountVyk: string): Observable<Answer<{ data?: CausalBlockingStatus }>> {
     const url = `${this.utils.getBaseUrl('portal')}${constants.servicePaths.apiCausalRestriction}`;
     return this.http.post(url, { page, accountVyk }, null);
+  }
+
+  /** Asks for the client's restriction on behalf of a page. An answer without one leaves everything as it is. */
+  async getCausal(status: Subject<boolean>, page: string, accountVyk: string): Promise<void> {
+    status.next(false);
+    const answer = await answerOf(this.getCausalBlocking(page, accountVyk));
+    if (answer?.data) this.setStatusBlocking(answer.data);
+    status.next(true);
+  }
+
+  setTabsBlocking(tabs: TabFlags): void {
+    this.tabsBlocking = tabs;
+  }
+
+  getTabsBlocking(): TabFlags | undefined {
+    return this.tabsBlocking;
   }
 
   setStatusBlocking(status: CausalBlockingStatus): void {

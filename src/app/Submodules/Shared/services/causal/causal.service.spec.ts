@@ -1,0 +1,28 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+import { HttpCustomService } from '../http/http-custom.service';
+import { UtilsService } from '../utils/utils.service';
+import { CausalService, NO_RESTRICTION } from './causal.service';
+
+it('a restriction is kept until another one comes: an answer without one changes nothing', async () => {
+  const blocked = { ...NO_RESTRICTION, enabled: false, causal: 'CL002' };
+  const post = vi
+    .fn()
+    .mockReturnValueOnce(of({}))
+    .mockReturnValueOnce(of({ data: blocked }));
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: HttpCustomService, useValue: { post } },
+      { provide: UtilsService, useValue: { getBaseUrl: () => '' } },
+    ],
+  });
+  const causal = TestBed.inject(CausalService);
+  const told: boolean[] = [];
+  causal.statusRetirosFic$.subscribe((isDone) => told.push(isDone));
+  causal.setStatusBlocking(NO_RESTRICTION);
+  await causal.getCausal(causal.statusRetirosFic$, '/transactions/fic-retiros/funds', '1001');
+  expect(causal.getStatusBlocking()).toBe(NO_RESTRICTION);
+  await causal.getCausal(causal.statusRetirosFic$, '/transactions/fic-retiros/funds', '1001');
+  expect(causal.getStatusBlocking()).toBe(blocked);
+  expect(told).toEqual([false, true, false, true]);
+});
