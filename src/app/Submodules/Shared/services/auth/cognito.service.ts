@@ -25,6 +25,11 @@ const DEVICE_ENTRY = /\.(deviceKey|randomPasswordKey|deviceGroupKey)$/;
 
 type Entries = Record<string, string | undefined>;
 
+/** The library's own way to the provider. */
+interface Requests {
+  request: (operation: string, parameters: unknown, done: (...answer: unknown[]) => void) => void;
+}
+
 /** The library's storage for one attempt, in memory. Of a device only what the client wants to keep outlives it. */
 class ProviderStorage implements ICognitoStorage {
   private readonly entries: Map<string, string>;
@@ -82,10 +87,14 @@ export class ProviderUser {
     return (this.user as unknown as { deviceKey?: string | null }).deviceKey ?? undefined;
   }
 
-  /** Gives the password; asked again, it makes the provider send a new code. */
-  authenticate(): Promise<ProviderAnswer> {
+  /**
+   * Gives the password; asked again, it makes the provider send a new code. The provider is asked for its challenge at
+   * once; the proof of the password, and the wait for it, begin with the `word` of the bank, or never.
+   */
+  authenticate(word: Promise<unknown> = Promise.resolve()): Promise<ProviderAnswer> {
     const { username, password } = this.credentials;
     const details = new this.library.AuthenticationDetails({ Username: username, Password: password });
+    this.holdProof(word);
     return this.ask((resolve) => {
       const challenge = (isTotp: boolean) => (name: string, parameters?: Record<string, string>) =>
         resolve({
@@ -102,7 +111,7 @@ export class ProviderUser {
         totpRequired: challenge(true),
         newPasswordRequired: () => resolve({ kind: 'new-password' }),
       });
-    });
+    }, word);
   }
 
   /** Whether the provider remembers this device for the client. */
@@ -144,17 +153,38 @@ export class ProviderUser {
     return isRemembered;
   }
 
+  /** Keeps the provider's first answer from the library, which proves the password with it, until the `word` is there. */
+  private holdProof(word: Promise<unknown>): void {
+    const { client } = this.user as unknown as { client: Requests };
+    const request = Object.getPrototypeOf(client).request as Requests['request'];
+    client.request = (operation, parameters, done) =>
+      request.call(client, operation, parameters, (...answer) => {
+        if (operation !== 'InitiateAuth') return done(...answer);
+        word.then(
+          () => this.visit.isOver || done(...answer),
+          () => undefined,
+        );
+      });
+  }
+
   /**
    * Turns the library's result actions into a promise. They give nothing back, or the library would report an error
-   * too. What comes too late arrives nowhere; a token among it has to be closed.
+   * too. What comes too late arrives nowhere; a token among it has to be closed. The wait is counted from `since`.
    */
-  private ask<T>(start: (resolve: (value: T) => void, reject: (error: Error) => void) => void): Promise<T> {
+  private ask<T>(
+    start: (resolve: (value: T) => void, reject: (error: Error) => void) => void,
+    since: Promise<unknown> = Promise.resolve(),
+  ): Promise<T> {
     const answer = new Promise<T>((resolve, reject) => {
       let isGivenUp = false;
-      const timer = setTimeout(() => {
-        isGivenUp = true;
-        reject(new Error('The identity provider did not answer.'));
-      }, PATIENCE);
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      const wait = () => {
+        timer = setTimeout(() => {
+          isGivenUp = true;
+          reject(new Error('The identity provider did not answer.'));
+        }, PATIENCE);
+      };
+      since.then(wait, () => undefined);
       start(
         (value) => {
           clearTimeout(timer);

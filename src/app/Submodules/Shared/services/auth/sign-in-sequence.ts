@@ -97,11 +97,11 @@ export class SignInSequence {
   }
 
   private async signIn(session: LoginSession): Promise<SignInOutcome> {
-    const status = await this.answerOf(this.auth.validateUSerStatus(await this.body(session)));
-    if (status.message !== CONTINUE) throw new StepEnded();
-
-    // A provider that refuses, fails or is silent leaves the log-in to the back end.
-    const answer = await this.authenticate(session).catch((): ProviderAnswer => ({ kind: 'refused' }));
+    const word = this.validateStatus(session);
+    // The provider prepares itself meanwhile. One that refuses, fails or is silent leaves the log-in to the back end.
+    const proof = this.authenticate(session, word).catch((): ProviderAnswer => ({ kind: 'refused' }));
+    await word;
+    const answer = await proof;
     if (answer.kind === 'new-password') throw new StepEnded();
     if (answer.kind === 'challenge') return this.validateTermsAndConditions(session, answer);
     if (answer.kind === 'accepted') {
@@ -112,9 +112,15 @@ export class SignInSequence {
     return this.onSignIn(session);
   }
 
-  private async authenticate(session: LoginSession): Promise<ProviderAnswer> {
+  /** The bank's word that the client may sign in. */
+  private async validateStatus(session: LoginSession): Promise<void> {
+    const status = await this.answerOf(this.auth.validateUSerStatus(await this.body(session)));
+    if (status.message !== CONTINUE) throw new StepEnded();
+  }
+
+  private async authenticate(session: LoginSession, word: Promise<void>): Promise<ProviderAnswer> {
     session.user = await this.provider.user(session);
-    return session.user.authenticate();
+    return session.user.authenticate(word);
   }
 
   private async onKnownDevice(session: LoginSession, idToken: string): Promise<SignInOutcome> {
