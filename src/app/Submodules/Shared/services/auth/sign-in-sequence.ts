@@ -25,6 +25,8 @@ export interface SignInOptions {
   typeLogin?: AuthService['typeLogin'];
   /** The client is setting biometric access up. */
   isConfigBiometric?: boolean;
+  /** A token that has come without the sequence. Its session and the terms are checked all the same. */
+  idToken?: string;
 }
 
 /**
@@ -51,12 +53,13 @@ export class SignInSequence {
       password: credentials.password,
       isConfigBiometric: options.isConfigBiometric ?? false,
       isMFACognito: false,
+      idToken: options.idToken,
     });
     this.dataLogin = this.monitoring.createAction('Data login');
     this.monitoring.setLoginId(this.monitoring.createAction('Login Action'));
     return this.step(async (session) => {
       await this.auth.ready();
-      return this.signIn(session);
+      return session.idToken ? this.onKnownDevice(session, session.idToken) : this.signIn(session);
     });
   }
 
