@@ -53,5 +53,6 @@ export class AccessNoticesService {
   async logoutAlternative(): Promise<void> {
     if (await this.auth.isLoggedIn()) await this.auth.logout();
     else this.auth.startAnew();
+    await this.auth.ready();
   }
 }

@@ -15,7 +15,7 @@ import type { AnonymousBody, BankAnswer } from './auth-requests';
 import { AuthService } from './auth.service';
 import { isResetLocked } from './reset-lock';
 import type { SignInCredentials, SignInOutcome } from './sign-in';
-import { SignInOptions, SignInSequence } from './sign-in-sequence';
+import { CONTINUE, SignInOptions, SignInSequence } from './sign-in-sequence';
 
 /** A client's document: the type's letter and the number. */
 export interface ClientDocument {
@@ -52,13 +52,13 @@ export class ClientAccessService {
     });
   }
 
-  /** Signs a client in and opens the page that comes next. */
-  async signIn(credentials: SignInCredentials, loading: LoadingService, options?: SignInOptions): Promise<void> {
-    await loading.during(async () => {
+  /** Signs a client in and opens the page that comes next. Gives false when that is the log-in page again. */
+  signIn(credentials: SignInCredentials, loading: LoadingService, options?: SignInOptions): Promise<boolean> {
+    return loading.during(async () => {
       const outcome = await this.sequence.start(credentials, options);
       // A token that came along says nothing of the device.
       if (options?.idToken) this.auth.isLoginDeviceFrequent = false;
-      await this.goOn(outcome, loading);
+      return this.goOn(outcome, loading);
     });
   }
 
@@ -67,7 +67,7 @@ export class ClientAccessService {
     const { username, password } = credentials;
     const body = { username, password, code };
     const answer = await loading.during(() => this.anonymous.post<{ idToken?: string }>(paths.verifyTotp, body));
-    if (failed(answer)) return { failure: failureOf(answer) };
+    if (failed(answer) || answer.message !== CONTINUE) return { failure: failureOf(answer) };
     await this.loginFromTotpFirsLogin(credentials, answer, loading);
     return undefined;
   }
@@ -77,8 +77,8 @@ export class ClientAccessService {
     credentials: SignInCredentials,
     { data }: BankAnswer<{ idToken?: string }>,
     loading: LoadingService,
-  ): Promise<void> {
-    await this.signIn(credentials, loading, { idToken: data?.idToken });
+  ): Promise<boolean> {
+    return this.signIn(credentials, loading, { idToken: data?.idToken });
   }
 
   /** Has the attempt's code made anew; gives false when that failed. */
@@ -86,7 +86,7 @@ export class ClientAccessService {
     return loading.during(() => this.sequence.resendCode());
   }
 
-  /** Looks a client up and leads to the page that asks for the password. Gives false when the bank knows of nobody. */
+  /** Looks a client up and leads to the page that asks for the password. Gives false when the bank gives nobody. */
   async validateUserLogin(user: ClientDocument, loading: LoadingService): Promise<boolean> {
     this.statusUser = '';
     if (failed(await loading.during(() => firstValueFrom(this.validateUser(user))))) return false;
@@ -173,15 +173,13 @@ export class ClientAccessService {
     this.existUser = { error, message };
   }
 
-  private async goOn(outcome: SignInOutcome, loading: LoadingService): Promise<void> {
-    if (outcome.kind === 'signed-in' && (await this.auth.otherLogin(outcome, loading))) return;
-    if (outcome.kind === 'second-factor') {
-      await this.auth.openStep(endpoints.auth.login.two_factor);
-      return;
-    }
+  private async goOn(outcome: SignInOutcome, loading: LoadingService): Promise<boolean> {
+    if (outcome.kind === 'signed-in' && (await this.auth.otherLogin(outcome, loading))) return true;
+    if (outcome.kind === 'second-factor') return this.auth.openStep(endpoints.auth.login.two_factor);
     // New terms come up again behind the form, where they can be read and accepted. Until then nothing stands open.
     this.auth.endAttempt();
     this.auth.hasFailed = outcome.kind !== 'terms';
     await this.router.navigateByUrl(endpoints.auth.login.home);
+    return false;
   }
 }

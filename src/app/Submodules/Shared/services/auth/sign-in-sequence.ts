@@ -10,7 +10,7 @@ import { CognitoService, ProviderAnswer } from './cognito.service';
 import { LoginSession, SignInCredentials, SignInOutcome } from './sign-in';
 
 /** The back end's answer codes. */
-const CONTINUE = 'QOR00038';
+export const CONTINUE = 'QOR00038';
 const SIGNED_IN = 'QOR00075';
 const NEW_TERMS = 'QOR00078';
 

@@ -4,6 +4,7 @@ import { constants } from '@shared/utils/config/constants';
 import type { BankAnswer } from '../auth/auth-requests';
 import { AuthService } from '../auth/auth.service';
 import { ClientAccessService, ClientDocument } from '../auth/client-access.service';
+import { CONTINUE } from '../auth/sign-in-sequence';
 import { AnonymousRequestsService } from '../captcha/anonymous-requests.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
 import { Answer, failed, failureOf } from '../http/http-custom.service';
@@ -61,9 +62,6 @@ class Registration {
 
 const { servicePaths: paths } = constants;
 
-/** The bank's code for "go on". */
-const CONTINUE = 'QOR00038';
-
 const isAccepted = <T>(answer: Answer<BankAnswer<T>>): answer is BankAnswer<T> =>
   !failed(answer) && answer.message === CONTINUE;
 
@@ -104,9 +102,10 @@ export class RegisterService {
 
   /** Step 1: has a code sent to the client's phone and mail. Nothing of an earlier registration is left then. */
   async getCodeOtpPhoneNumber(user: RegisterUser): Promise<Refusal | undefined> {
+    const { idNumber, idType, isAcceptTermsAndConditions } = user;
     const answer = await this.requests.post<{ transactionId: string; phone: string; email: string }>(
       paths.apiGetCheckToken,
-      { 'request-token': user },
+      { 'request-token': { idNumber, idType, isAcceptTermsAndConditions } },
     );
     if (!isAccepted(answer) || !answer.data) return refusalOf(answer);
     this.registration = new Registration();
