@@ -8,12 +8,17 @@ import {
   ModalDownloadExtractComponent,
   ModalDownloadMasivosComponent,
 } from '@commons/components/dialogs/downloads/download-results.component';
+import { ModalConditionsCancelComponent } from '@commons/components/dialogs/modal-conditions-cancel/modal-conditions-cancel.component';
 import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
+import { ModalServiceFailedComponent } from '@commons/components/dialogs/modal-service-failed/modal-service-failed.component';
+import { ModalTotpComponent } from '@commons/components/dialogs/modal-totp/modal-totp.component';
+import { ModalUserLockedComponent } from '@commons/components/dialogs/modal-user-locked/modal-user-locked.component';
 import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
 import { ModalAddAmmountComponent } from '@commons/components/transfers/modal-add-ammount/modal-add-ammount.component';
 import { ModalCertificationTransferComponent } from '@commons/components/transfers/modal-certification-transfer/modal-certification-transfer.component';
 import { ModalTransfersComponent } from '@commons/components/transfers/modal-transfers/modal-transfers.component';
 import { PaginationComponent } from '@commons/components/transfers/pagination/pagination.component';
+import { images } from '@shared/utils/config/images';
 import {
   FpvChartLegendComponent,
   LegendItemAlternativeComponent,
@@ -100,6 +105,10 @@ export const units: Unit[] = [
       },
     },
   },
+  { name: 'Servicios con fallas', component: ModalServiceFailedComponent, inputs: {} },
+  { name: 'Códigos con fallas', component: ModalTotpComponent, inputs: { params: { iconSrc: images.infoTwo } } },
+  { name: 'Ingreso bloqueado', component: ModalUserLockedComponent, inputs: {} },
+  { name: 'Términos y condiciones', component: ModalConditionsCancelComponent, inputs: {} },
   {
     name: 'Encargo de un fondo',
     component: ChargeWithFicComponent,

@@ -7,6 +7,7 @@ import { resetAllowed, startAnew, staySignedIn } from './sign-in.guards';
 const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'login' },
   { path: 'login', loadChildren: () => LoginPageModule },
+  { path: 'password', redirectTo: 'login' },
   {
     path: 'register',
     canActivate: [startAnew],

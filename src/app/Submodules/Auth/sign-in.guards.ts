@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { CanActivateChildFn, CanActivateFn, Router } from '@angular/router';
 import { AuthService } from '@shared/services/auth/auth.service';
+import { isResetLocked } from '@shared/services/auth/reset-lock';
 import { StorageService } from '@shared/services/storage/storage.service';
-import { TimeService } from '@shared/services/time/time.service';
 import { constants } from '@shared/utils/config/constants';
 
 const { auth: pages, consolidated } = constants.endpoints;
@@ -34,6 +34,5 @@ export const codeAwaited: CanActivateFn = () => {
 /** The way to the mail for a new password: closed for an hour after the last one that a client may have. */
 export const resetAllowed: CanActivateFn = async () => {
   const router = inject(Router);
-  const then = await inject(StorageService).get<number>('LastTimeChangePassword');
-  return !then || TimeService.getInstance().anHourHasPassed(Date.now(), then) || router.parseUrl(pages.login.home);
+  return (await isResetLocked(inject(StorageService))) ? router.parseUrl(pages.login.home) : true;
 };

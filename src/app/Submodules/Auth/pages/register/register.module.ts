@@ -28,6 +28,8 @@ const routes: Routes = [
   { path: 'verification', canActivate: [after('step3')], component: VerificationPage },
   { path: 'choose-auth-method', canActivate: [after('step4')], component: ChooseAuthMethodPage },
   { path: 'verification-totp', canActivate: [after('step5')], component: VerificationTotpPage },
+  { path: 'code-mobile', redirectTo: 'verification-code' },
+  { path: '**', redirectTo: 'document' },
 ];
 
 /** The six steps in which a client of the bank gets a log-in. */

@@ -10,7 +10,7 @@ import { CognitoService, ProviderAnswer } from './cognito.service';
 import { LoginSession, SignInCredentials, SignInOutcome } from './sign-in';
 
 /** The back end's answer codes. */
-const CONTINUE = 'QOR00038';
+export const CONTINUE = 'QOR00038';
 const SIGNED_IN = 'QOR00075';
 const NEW_TERMS = 'QOR00078';
 
@@ -25,6 +25,8 @@ export interface SignInOptions {
   typeLogin?: AuthService['typeLogin'];
   /** The client is setting biometric access up. */
   isConfigBiometric?: boolean;
+  /** A token that has come without the sequence. Its session and the terms are checked all the same. */
+  idToken?: string;
 }
 
 /**
@@ -51,12 +53,13 @@ export class SignInSequence {
       password: credentials.password,
       isConfigBiometric: options.isConfigBiometric ?? false,
       isMFACognito: false,
+      idToken: options.idToken,
     });
     this.dataLogin = this.monitoring.createAction('Data login');
     this.monitoring.setLoginId(this.monitoring.createAction('Login Action'));
     return this.step(async (session) => {
       await this.auth.ready();
-      return this.signIn(session);
+      return session.idToken ? this.onKnownDevice(session, session.idToken) : this.signIn(session);
     });
   }
 

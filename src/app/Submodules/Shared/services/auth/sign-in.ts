@@ -31,6 +31,9 @@ export interface LoginSession extends SignInCredentials {
   /** The identity provider's side of the attempt. */
   user?: ProviderUser;
   idToken?: string;
+  /** The code comes from an authenticator app, whose first code the client has just given. */
+  isTotp?: boolean;
+  comeFromConfirmTotp?: boolean;
 }
 
 /** How a step of a sign-in ended. The sequence never shows anything itself: its caller acts on this. */

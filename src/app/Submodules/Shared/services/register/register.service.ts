@@ -1,9 +1,16 @@
 import { inject, Injectable } from '@angular/core';
+import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import type { BankAnswer } from '../auth/auth-requests';
+import { AuthService } from '../auth/auth.service';
+import { ClientAccessService, ClientDocument } from '../auth/client-access.service';
+import { CONTINUE } from '../auth/sign-in-sequence';
 import { AnonymousRequestsService } from '../captcha/anonymous-requests.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
 import { Answer, failed, failureOf } from '../http/http-custom.service';
+import { LoadingService } from '../loading/loading.service';
+import { textMap } from '../translate/texts';
+import { UserService } from '../user/user.service';
 import { VisitService } from '../visit/visit.service';
 
 /** The document of the client who registers, with the check digit where one applies. */
@@ -11,6 +18,15 @@ export interface RegisterUser {
   idNumber: string;
   idType: string;
   isAcceptTermsAndConditions: boolean;
+  /** The client's addresses, with commas between them, where they are known. */
+  email?: string;
+}
+
+/** What a new client tells of themselves. */
+export interface RegisterPerson {
+  name: string;
+  lastName: string;
+  cellphone: string;
 }
 
 export type MfaMethod = 'SMS' | 'TOTP';
@@ -28,6 +44,8 @@ class Registration {
   /** Where the codes go, as the bank shows it. */
   phoneDestination = '';
   emailDestination = '';
+  /** What came back for a code. */
+  dataCodeVerification?: unknown;
   /** The steps that the bank has accepted; each one opens the next. */
   readonly registerStepsComplete = { step1: false, step2: false, step3: false, step4: false, step5: false };
 
@@ -44,9 +62,6 @@ class Registration {
 
 const { servicePaths: paths } = constants;
 
-/** The bank's code for "go on". */
-const CONTINUE = 'QOR00038';
-
 const isAccepted = <T>(answer: Answer<BankAnswer<T>>): answer is BankAnswer<T> =>
   !failed(answer) && answer.message === CONTINUE;
 
@@ -60,6 +75,18 @@ const refusalOf = (answer: unknown): Refusal => ({ failure: failureOf(answer) })
 export class RegisterService {
   private readonly requests = inject(AnonymousRequestsService);
   private readonly monitoring = inject(DynatraceInformationService);
+  private readonly access = inject(ClientAccessService);
+  private readonly auth = inject(AuthService);
+  private readonly loading = inject(LoadingService);
+  private readonly router = inject(Router);
+  private readonly user = inject(UserService);
+
+  readonly texts = textMap({
+    UsernameExistsException: 'auth.pages.register.errors.EXIST_USER',
+    generalError: 'auth.MESSAGE.errors.ERROR_GENERAL',
+    codeInvalid: 'auth.MESSAGE.errors.ERROR_REGISTER_CODE',
+    errorResend: 'auth.MESSAGE.errors.ERROR_GENERAL',
+  });
 
   /** The one under way. */
   registration = new Registration();
@@ -75,9 +102,10 @@ export class RegisterService {
 
   /** Step 1: has a code sent to the client's phone and mail. Nothing of an earlier registration is left then. */
   async getCodeOtpPhoneNumber(user: RegisterUser): Promise<Refusal | undefined> {
+    const { idNumber, idType, isAcceptTermsAndConditions } = user;
     const answer = await this.requests.post<{ transactionId: string; phone: string; email: string }>(
       paths.apiGetCheckToken,
-      { 'request-token': user },
+      { 'request-token': { idNumber, idType, isAcceptTermsAndConditions } },
     );
     if (!isAccepted(answer) || !answer.data) return refusalOf(answer);
     this.registration = new Registration();
@@ -152,6 +180,97 @@ export class RegisterService {
     if (!isAccepted(answer)) return refusalOf(answer);
     this.finish(registration);
     return undefined;
+  }
+
+  getUserData(): RegisterUser {
+    return this.registration.userData;
+  }
+
+  /** Says who registers. Without somebody it is the client whose attributes are stored; the terms are open then. */
+  async setUserData(user?: RegisterUser): Promise<void> {
+    const { registration } = this;
+    if (!user) {
+      const { preferred_username = '', email } = await this.user.getDataUser();
+      const [idType = '', idNumber = ''] = preferred_username.split(':');
+      user = { idType, idNumber, email, isAcceptTermsAndConditions: false };
+    }
+    registration.userData = user;
+  }
+
+  getDataRequestToken(): ClientDocument {
+    const { idNumber, idType } = this.registration.userData;
+    return { identificationNumber: idNumber, identificationType: idType };
+  }
+
+  /** Changes the document for which a code will be asked. */
+  setDataRequestToken({ identificationNumber: idNumber, identificationType: idType }: ClientDocument): void {
+    this.registration.userData = { ...this.registration.userData, idNumber, idType };
+  }
+
+  getOtpData(): { transactionId: string } {
+    return { transactionId: this.registration.transactionId };
+  }
+
+  setDataCodeVerification(result: unknown): void {
+    this.registration.dataCodeVerification = result;
+  }
+
+  /** The attributes under which the identity provider knows a new client. */
+  buildUserAttributeList({ name, lastName, cellphone }: RegisterPerson): { Name: string; Value: string }[] {
+    const { email = '', idType, idNumber } = this.registration.userData;
+    return Object.entries({
+      email: email.split(',')[0].trim(),
+      given_name: name,
+      profile: 'customer',
+      preferred_username: `${idType}:${idNumber}`.toUpperCase(),
+      phone_number: `+57${cellphone}`,
+      family_name: lastName,
+    }).map(([Name, Value]) => ({ Name, Value }));
+  }
+
+  /** Has a code sent to the client's phone and opens its page. Without accepted terms nothing is sent. */
+  async senCodeMobile(): Promise<Refusal | undefined> {
+    const { codeMobile, otp_not_found } = constants.endpoints.auth.register;
+    const { userData } = this.registration;
+    const refusal = userData.isAcceptTermsAndConditions
+      ? await this.loading.during(() => this.getCodeOtpPhoneNumber(userData))
+      : {};
+    await this.router.navigateByUrl(refusal ? otp_not_found : codeMobile);
+    return refusal;
+  }
+
+  /** Has the mail's code sent again. Gives the text for what went wrong, if anything did. */
+  async resendCode(): Promise<string | undefined> {
+    const refusal = await this.loading.during(() => this.resendCodeFromLogin());
+    return refusal && this.validateError(this.texts.errorResend.text);
+  }
+
+  /** Makes text messages the new client's second factor. Whatever comes of it, the client then signs in. */
+  async setMfaRequired(): Promise<void> {
+    this.auth.hasFailed = !!(await this.loading.during(() => this.chooseAuthMethod('SMS')));
+    await this.onErrorLogin();
+  }
+
+  /** Signs the new client in, while the password is still known. */
+  async doLogin(): Promise<void> {
+    const { username, passwordUser: password } = this.registration;
+    if (password) await this.access.signIn({ username, password }, this.loading);
+    else await this.onErrorLogin();
+  }
+
+  async onErrorLogin(): Promise<void> {
+    await this.router.navigateByUrl(constants.endpoints.login);
+  }
+
+  /** The text for a code that was not accepted. */
+  validateError(error: unknown): string {
+    return typeof error === 'string' ? error : this.texts.codeInvalid.text;
+  }
+
+  /** The text for a registration that the identity provider refuses. */
+  validateErrorRegister({ code }: { code?: string }): string {
+    const { UsernameExistsException, generalError } = this.texts;
+    return (code === 'UsernameExistsException' ? UsernameExistsException : generalError).text;
   }
 
   private finish(registration: Registration): void {

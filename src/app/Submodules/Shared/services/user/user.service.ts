@@ -146,6 +146,11 @@ export class UserService {
     return this.storage.get(config.NAME_ACTUAL_VYK_ACCOUNT);
   }
 
+  /** The number again: the checks that an account is active ask for it by this name. */
+  getVykAccountStatus(): Promise<string | null> {
+    return this.getActualVykAccount();
+  }
+
   async setActualVykAccount(account: VykAccount): Promise<void> {
     const last = this.lastPosition();
     // The figures of one account never stand under the name of another.
