@@ -9,6 +9,7 @@ import {
   ModalDownloadMasivosComponent,
 } from '@commons/components/dialogs/downloads/download-results.component';
 import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
+import { ModalTransfersSliderComponent } from '@commons/components/dialogs/modal-transfers-slider/modal-transfers-slider.component';
 import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
 import { FundOpeningComponent } from '@commons/components/transfers/fund-opening/fund-opening.component';
 import { ModalConditionFundsComponent } from '@commons/components/transfers/fund-opening/modal-condition-funds.component';
@@ -127,6 +128,7 @@ export const units: Unit[] = [
     component: ModalTransfersComponent,
     inputs: { params: { accountPa: true, statusUser: 'BLOQUEADO' } },
   },
+  { name: 'Transacciones bloqueadas', component: ModalTransfersSliderComponent, inputs: { params: 'Aporte' } },
   { name: 'Aporte sin certificar', component: ModalCertificationTransferComponent, inputs: {} },
   {
     name: 'Adición a un encargo',
@@ -154,7 +156,7 @@ export const units: Unit[] = [
   {
     name: 'Resumen de un traslado',
     component: SummaryTransfersComponent,
-    inputs: { amount: 1500.5, isReady: true, isEditable: true, onContinue: () => undefined },
+    inputs: { target: newFund, amount: 1500.5, isReady: true, isEditable: true, onContinue: () => undefined },
   },
   { name: 'Pasos de un aporte', component: PaginationComponent, inputs: { validate: 'fpv' } },
   { name: 'Descarga en curso', component: ModalDownloadComponent, inputs: {} },
