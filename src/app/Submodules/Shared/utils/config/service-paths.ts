@@ -88,6 +88,7 @@ export const servicePaths = {
   apiTransactionWithdrawFIC: `${API.TRANSACTIONS_COMMISSIONER}${API.WITHDRAW}`,
   apiTransactionWithdrawalOperationFIC: `${API.TRANSACTIONS_COMMISSIONER}/withdrawal-operations`,
   apiTransactionCancelFIC: `${API.TRANSACTIONS_COMMISSIONER}/cancellation`,
+  apiIncriptionPermant: `${API.TRANSACTIONS_COMMISSIONER}/integration-inscription`,
   apiIscriptionV2: `${API.TRANSACTIONS_COMMISSIONER}/inscriptionV2`,
   apiValidateRestrictiveListFIC: `${API.TRANSACTIONS_COMMISSIONER}/verify-transaction`,
   apiValidateGmfFic: `${API.TRANSACTIONS_COMMISSIONER}/verify-gmf`,
