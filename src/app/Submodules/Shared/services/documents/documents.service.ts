@@ -105,9 +105,12 @@ export class DocumentsService {
         ? [servicePaths.apiGetDocumentGeneral, { dataObject: dataBody, formatName }]
         : [servicePaths.apiGetDocumentsEmail, { requestSearchDocumentsList: dataBody, type }];
     const progress = await this.modals.openDownloadExtract(true);
-    const answer = await answerOf(this.http.post<{ message?: string }>(`${this.base}${path}`, body, null));
+    const answer = await answerOf(
+      this.http.post<{ message?: string; data?: unknown }>(`${this.base}${path}`, body, null),
+    );
     await progress.dismiss();
-    if (answer?.message === 'Success') await this.modals.openDownloadExtractMasivosResultV2();
+    // A good word without documents is a failure, too.
+    if (answer?.message === 'Success' && answer.data !== null) await this.modals.openDownloadExtractMasivosResultV2();
     else await this.modals.openDialog('documentsFailed', { cssClass: 'modal-qor-generic' });
   }
 
