@@ -52,10 +52,15 @@ interface Unit {
   inputs: Record<string, unknown>;
 }
 
-const portfolio = { name: 'PORTAFOLIO CONSERVADOR', percentage: 12.3455, balance: 1234567.5 };
-
-const taxed = { totalBalanceExemptPesos: 0, totalBalanceWithRentContPesos: 0, totalBalanceWithOutRentContPesos: 0 };
-const account = { ...taxed, accountCode: '1', accountName: 'Mi pensión', balance: 0, percentage: 7.5 };
+const portfolio = { name: 'PORTAFOLIO CONSERVADOR', percentage: 62.3455, balance: 1234567.5 };
+const portfolios = [portfolio, { name: 'DINÁMICO', percentage: 37.6545, balance: 745639.25 }];
+const account = {
+  balance: 1980206.75,
+  totalBalanceExemptPesos: 1000000,
+  totalBalanceWithRentContPesos: 480206.75,
+  totalBalanceWithOutRentContPesos: 500000,
+  levelRetentionBalance: 33614.47,
+};
 const charge = {
   chargeId: 1001,
   additionsTotal: 1500,
@@ -83,7 +88,21 @@ const newFund = {
 };
 const fund = { fundName: 'Liquidez', charges: [charge] };
 const warranty: CashWarrantyTitle = { nemotecnico: 'EFECTIVO', valor: 2500.5 };
-const security = { fechaLiquidacion: '2026-03-01', tipoOperacion: 'Compra', nemotecnico: 'TFIT', valorNeto: -1500 };
+/** What the rows of all markets read. */
+const movement = {
+  fecha: '2026-03-01',
+  fechaLiquidacion: '2026-03-01',
+  fechaNegociacion: '2026-03-01',
+  fechaOperacion: '2026-03-01',
+  contrato: 'TRMH26',
+  detalle: 'Abono de intereses',
+  nemotecnico: 'TFIT',
+  tipo: 'Compra',
+  tipoOperacion: 'Compra',
+  liquidacion_Diaria: 1500,
+  totalOperacion: 1500,
+  valorNeto: -1500,
+};
 const repo = { mnemonic: 'TFIT', operationType: 'Repo Pasivo', quantity: 10, finalValue: 1500, warrantyValue: 1000.5 };
 
 /** The widgets and dialogs that no page leads to, each with what it shows. */
@@ -189,7 +208,7 @@ export const units: Unit[] = [
   {
     name: 'Portafolios de una cuenta',
     component: AlternativeDonutChartComponent,
-    inputs: { markets: [portfolio, { ...portfolio, name: 'DINÁMICO' }], accounts: account, dataDate: new Date() },
+    inputs: { markets: portfolios, accounts: account, dataDate: new Date() },
   },
   { name: 'Encargo', component: FicChargeComponent, inputs: { charge, fund } },
   {
@@ -202,6 +221,6 @@ export const units: Unit[] = [
   ...Object.entries(rows).map(([name, component]) => ({
     name,
     component,
-    inputs: name.includes('Desktop') ? { movements: [security] } : { movement: security },
+    inputs: name.includes('Desktop') ? { movements: [movement] } : { movement },
   })),
 ];

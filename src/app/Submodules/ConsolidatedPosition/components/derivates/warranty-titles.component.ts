@@ -35,7 +35,10 @@ export class DerivateFundWarrantyComponent {
   standalone: false,
   template: `
     @if (dataBasicIncome(); as group) {
-      <app-figure [value]="group.saldoActual | money" [label]="'derivates.config.labels.CASH_WARRANTY' | translate" />
+      <app-figure
+        [value]="group.saldoActual | money"
+        [label]="'derivates.config.labels.CASH_WARRANTY_TOTAL' | translate"
+      />
     }
     <app-card-list heading="liquidityoperation.config.labels.funds.LABEL_MNEMONIC" [items]="dataWarranties()">
       <ng-template let-fund><app-derivate-fund-warranty [fund]="fund" /></ng-template>

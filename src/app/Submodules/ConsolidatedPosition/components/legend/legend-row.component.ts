@@ -6,10 +6,12 @@ import { Component, input } from '@angular/core';
   standalone: false,
   template: `
     <i [style.background]="color()"></i>
-    <span><ng-content /></span>
-    @if (amount()) {
-      <span class="amount">{{ amount() }}</span>
-    }
+    <div>
+      <span><ng-content /></span>
+      @if (amount()) {
+        <span class="amount">{{ amount() }}</span>
+      }
+    </div>
     @if (note()) {
       <app-explain [message]="note()" />
     }

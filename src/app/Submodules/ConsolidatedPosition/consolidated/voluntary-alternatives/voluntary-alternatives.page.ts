@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import type { FpvAccount } from '@shared/services/fpv/fpv.service';
@@ -21,13 +21,14 @@ const { config, endpoints } = constants;
 export class VoluntaryAlternativesPage extends PositionMarketSimple {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
+  private readonly view = inject(DestroyRef);
   readonly account = signal<FpvAccount | undefined>(undefined);
   protected readonly formats = config.formats;
 
   constructor() {
     super();
     void this.getDataMarket();
-    this.user.alternativesAccounts.pipe(takeUntilDestroyed()).subscribe(() => void this.getDataMarket());
+    this.user.alternativesAccounts.pipe(takeUntilDestroyed()).subscribe(() => void this.getAlternatives());
   }
 
   override getDataMarket(): Promise<void> {
@@ -35,6 +36,7 @@ export class VoluntaryAlternativesPage extends PositionMarketSimple {
   }
 
   private async getAlternatives(): Promise<void> {
+    this.account.set(undefined);
     const product = await this.storage.get<FpvProduct>(config.NAME_DETAILED_POSITION_ALTERNATIVES);
     if (!product?.productCode) {
       await this.router.navigateByUrl(endpoints.consolidated_position_voluntary, { replaceUrl: true });
@@ -42,7 +44,9 @@ export class VoluntaryAlternativesPage extends PositionMarketSimple {
     }
     this.dataDate.set(await this.positionService.getDataDate());
     const accounts = await answerOf(this.positionService.getAlternativesFPVAccounts<FpvAccount>(product.productCode));
-    const account = accounts?.at(0);
+    // Who has gone on may have chosen another account.
+    if (this.view.destroyed) return;
+    const account = Array.isArray(accounts) && accounts[0]?.alternatives ? accounts[0] : undefined;
     // The page of a portfolio reads its account there.
     if (account) await this.storage.set(config.NAME_DETAILED_POSITION_ALTERNATIVES_DETAILS, account);
     this.account.set(account);

@@ -23,6 +23,7 @@ export class FicChargeComponent {
   private readonly router = inject(Router);
   readonly charge = input.required<FicMovementsCharge>();
   readonly fund = input<FicMovementsFund>();
+  protected readonly arrowGreenIcon = constants.images.arrowDownGreen;
 
   readonly showMovements = (): Promise<boolean> =>
     this.router.navigateByUrl(constants.endpoints.consolidated_movements_fic);
@@ -64,6 +65,7 @@ export class FicItemComponent {
 export class FicMovementComponent {
   readonly charge = input.required<FicMovementsCharge>();
   protected readonly isShowMovements = signal(false);
+  protected readonly arrowGreenIcon = constants.images.arrowDownGreen;
 
   showMovements(): void {
     this.isShowMovements.update((isShown) => !isShown);

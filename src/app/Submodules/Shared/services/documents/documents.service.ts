@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import type { Period } from '@shared/utils/lists';
-import { Observable } from 'rxjs';
+import { firstValueFrom, Observable } from 'rxjs';
 import { FileService } from '../file/file.service';
-import { Answer, answerOf, HttpCustomService } from '../http/http-custom.service';
+import { Answer, failed, HttpCustomService, isTold } from '../http/http-custom.service';
 import { ModalService } from '../modal/modal.service';
 import { DevicePlatform } from '../platform/platform';
 import { StorageService } from '../storage/storage.service';
@@ -105,9 +105,13 @@ export class DocumentsService {
         ? [servicePaths.apiGetDocumentGeneral, { dataObject: dataBody, formatName }]
         : [servicePaths.apiGetDocumentsEmail, { requestSearchDocumentsList: dataBody, type }];
     const progress = await this.modals.openDownloadExtract(true);
-    const answer = await answerOf(this.http.post<{ message?: string }>(`${this.base}${path}`, body, null));
+    const request = this.http.post<{ message?: string; data?: unknown }>(`${this.base}${path}`, body, null);
+    const answer = await firstValueFrom(request);
     await progress.dismiss();
-    if (answer?.message === 'Success') await this.modals.openDownloadExtractMasivosResultV2();
+    if (isTold(answer)) return;
+    // A good word without documents is a failure, too.
+    const isSent = !failed(answer) && answer.message === 'Success' && answer.data !== null;
+    if (isSent) await this.modals.openDownloadExtractMasivosResultV2();
     else await this.modals.openDialog('documentsFailed', { cssClass: 'modal-qor-generic' });
   }
 

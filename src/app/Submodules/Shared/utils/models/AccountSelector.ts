@@ -46,7 +46,7 @@ export abstract class AccountSelector {
     const account = this.selectedAccount();
     if (!account) return;
     await this.overlay.during(() => this.changes.change(account));
-    this.activeAccount.set(account.vykAccount);
+    this.activeAccount.set(await this.users.getActualVykAccount());
     this.showAccountSelector.set(false);
     this.showModalSuccessChange();
   }

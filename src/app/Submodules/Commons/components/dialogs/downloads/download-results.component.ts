@@ -14,11 +14,8 @@ const { config, images, mails } = constants;
   template: `
     @for (row of rows(); track row) {
       <p class="status" [class]="row.isDone ? 'status--done' : 'status--refused'">
-        <img
-          [src]="row.isDone ? images.tick : images.xDownload"
-          [alt]="(row.isDone ? 'documents.DOWNLOAD.DONE' : 'documents.DOWNLOAD.NOT_DONE') | translate"
-        />
-        {{ row.label }}
+        <img [src]="row.isDone ? images.tick : images.xDownload" alt="" />
+        {{ row.label }}: {{ (row.isDone ? 'documents.DOWNLOAD.DONE' : 'documents.DOWNLOAD.NOT_DONE') | translate }}
       </p>
     }
   `,
@@ -40,6 +37,10 @@ export abstract class DownloadResult {
   /** Nothing until the lists are read: no outcome is shown before it is known. */
   protected readonly lists = signal<{ failed: string[]; succeeded: string[] } | undefined>(undefined);
   protected readonly status = computed(() => !!this.lists()?.succeeded.length);
+  protected readonly rows = computed(() => {
+    const { failed, succeeded } = this.lists() ?? { failed: [], succeeded: [] };
+    return periodRows(failed, succeeded);
+  });
   protected readonly succesMessagePlatform = `documents.DOWNLOAD.SAVED.${this.device.name === 'ios' ? 'ios' : 'android'}`;
 
   constructor() {
@@ -66,7 +67,7 @@ export abstract class DownloadResult {
           <app-period-list [rows]="rows()" />
         </app-dialog-card>
       } @else {
-        <app-dialog-card [icon]="images.alert" [heading]="'documents.DOWNLOAD.FAILED' | translate">
+        <app-dialog-card [icon]="images.xDownload" [heading]="'documents.DOWNLOAD.FAILED' | translate">
           <p>{{ 'documents.DOWNLOAD.FAILED_TEXT' | translate }}</p>
           <p>{{ 'documents.DOWNLOAD.CONTACT' | translate }}</p>
           <p>{{ contact }}</p>
@@ -81,31 +82,21 @@ export abstract class DownloadResult {
     }
   `,
 })
-export class ModalDownloadExtractComponent extends DownloadResult {
-  protected readonly rows = computed(() => {
-    const { failed, succeeded } = this.lists() ?? { failed: [], succeeded: [] };
-    return periodRows(failed, succeeded);
-  });
-}
+export class ModalDownloadExtractComponent extends DownloadResult {}
 
-/** How a download of many statements went: what failed is named only when nothing came. */
+/** How a download of many statements went: each is named with its own outcome. */
 @Component({
   selector: 'app-modal-download-masivos',
   standalone: false,
   template: `
-    @if (lists(); as documents) {
-      @if (status()) {
-        <app-dialog-card [icon]="images.checkInscription" [heading]="succesMessagePlatform | translate" />
-      } @else {
-        <app-dialog-card [icon]="images.alert" [heading]="'documents.DOWNLOAD.UNAVAILABLE' | translate">
-          <app-period-list [rows]="failed()" />
-        </app-dialog-card>
-      }
+    @if (lists()) {
+      <app-dialog-card
+        [icon]="status() ? images.checkInscription : images.xDownload"
+        [heading]="(status() ? succesMessagePlatform : 'documents.DOWNLOAD.UNAVAILABLE') | translate"
+      >
+        <app-period-list [rows]="rows()" />
+      </app-dialog-card>
     }
   `,
 })
-export class ModalDownloadMasivosComponent extends DownloadResult {
-  protected readonly failed = computed(() =>
-    (this.lists()?.failed ?? []).map((label): PeriodRow => ({ label, isDone: false })),
-  );
-}
+export class ModalDownloadMasivosComponent extends DownloadResult {}

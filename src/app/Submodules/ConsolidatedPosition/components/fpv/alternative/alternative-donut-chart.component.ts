@@ -34,7 +34,7 @@ export class AlternativeDonutChartComponent {
   protected readonly measures: RingMeasures = {
     size: 500,
     outer: 225,
-    inner: [175, 145],
+    inner: [175, 165],
     sizedBy: 'share',
     delay: 0,
     step: 570,

@@ -6,21 +6,27 @@ import { constants } from '@shared/utils/config/constants';
 
 const { config, endpoints } = constants;
 
-/** A pension product with what it is worth. A tap opens its account. */
+/** A pension product with what it is worth, and the way to its account. */
 @Component({
   selector: 'app-alternative',
   standalone: false,
   template: `
-    <button type="button" class="money-row" (click)="showMovements()">
-      <span class="money-row__name">{{ alternative().text || alternative().product }}</span>
-      <span class="money-row__more">{{ 'fpv.config.labels.SEE_DETAIL' | translate }}</span>
-      <span class="money-row__amount">
-        <span>{{ alternative().balance | money }}</span>&ngsp;<small
-          >| {{ alternative().percentage | figure: formats.percent }} %</small
-        >
-      </span>
-      <img src="/assets/img/qor-icon-arrow-summary.svg" alt="" />
-    </button>
+    <section class="card column">
+      <h2>{{ alternative().text || alternative().product }}</h2>
+      <dl class="facts">
+        <div>
+          <dt>{{ 'fpv.config.labels.TOTAL_AMOUNT' | translate }}</dt>
+          <dd class="strong">{{ alternative().balance | money }}</dd>
+        </div>
+        <div>
+          <dt>{{ 'fpv.config.labels.PERCENT_FPV' | translate }}</dt>
+          <dd>{{ alternative().percentage | figure: formats.percent }} %</dd>
+        </div>
+      </dl>
+      <app-button-generic fill="clear" [action]="showMovements">
+        {{ 'fpv.config.labels.SEE_DETAIL' | translate }}
+      </app-button-generic>
+    </section>
   `,
 })
 export class AlternativeComponent {
@@ -30,8 +36,8 @@ export class AlternativeComponent {
   protected readonly formats = config.formats;
 
   /** The page reads what is stored: it must be there before the page is. */
-  async showMovements(): Promise<void> {
+  readonly showMovements = async (): Promise<void> => {
     await this.storage.set(config.NAME_DETAILED_POSITION_ALTERNATIVES, this.alternative());
     await this.router.navigateByUrl(endpoints.consolidated_movements_voluntary_alternative);
-  }
+  };
 }

@@ -18,6 +18,14 @@ import { DetailService } from '../../../services/detail.service';
       <img src="/assets/img/qor-icon-arrow-summary.svg" alt="" />
     </button>
   `,
+  // On wide screens the name stands in the middle of its row.
+  styles: `
+    @media (min-width: 768px) {
+      .money-row__name {
+        grid-row: 1 / span 2;
+      }
+    }
+  `,
 })
 export class ListSummaryAlternativeComponent {
   private readonly details = inject(DetailService);
