@@ -66,6 +66,7 @@ export const servicePaths = {
   apiDetailedPositionInvestmentFundTransactions: `${API.CUSTOMER_POSITION}${API.COMMISSIONER}/charge-query`,
   apiFPVAlternatives: `${API.CUSTOMER_POSITION}${API.FPV}/products`,
   apiFPVAccounts: `${API.CUSTOMER_POSITION}${API.FPV}/accounts-alternatives`,
+  apiFPVContributions: `${API.CUSTOMER_POSITION}${API.FPV}/contributions`,
   apiFPVAlternativesRentability: API.RENTABILITY,
   apiSavePDF: API.DOCUMENTS,
   apiMovementsInvestmentFund: `${API.MOVEMENTS}/investment-fund`,
@@ -85,6 +86,7 @@ export const servicePaths = {
   apiTransactionWithdrawFIC: `${API.TRANSACTIONS_COMMISSIONER}${API.WITHDRAW}`,
   apiTransactionWithdrawalOperationFIC: `${API.TRANSACTIONS_COMMISSIONER}/withdrawal-operations`,
   apiTransactionCancelFIC: `${API.TRANSACTIONS_COMMISSIONER}/cancellation`,
+  apiIncriptionPermant: `${API.TRANSACTIONS_COMMISSIONER}/integration-inscription`,
   apiIscriptionV2: `${API.TRANSACTIONS_COMMISSIONER}/inscriptionV2`,
   apiValidateRestrictiveListFIC: `${API.TRANSACTIONS_COMMISSIONER}/verify-transaction`,
   apiValidateGmfFic: `${API.TRANSACTIONS_COMMISSIONER}/verify-gmf`,
@@ -114,4 +116,5 @@ export const servicePaths = {
   apiGetDocumentsEmail: `${API.DOCUMENTS}/v2.0`,
   apiGetDocumentGeneral: '/api-formats/get-pdf-model',
   apiGetDocumentsMetadata: `${API.DOCUMENTS}/document-metadata`,
+  error: '/errors/status/500',
 } as const;
