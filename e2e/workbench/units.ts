@@ -11,7 +11,7 @@ import {
 import { GenericModalComponent } from '@commons/components/dialogs/generic-modal/generic-modal.component';
 import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
 import { PopinfoGenericComponent } from '@commons/components/popinfo/popinfo';
-import { FooterComponent, HeaderComponent } from '@commons/components/shell/brand';
+import { FooterComponent } from '@commons/components/shell/brand';
 import { MenuItemComponent } from '@commons/components/shell/menu';
 import { NavbarComponent } from '@commons/components/shell/navbar';
 import { SelectComponent } from '@commons/components/shell/select.component';
@@ -97,7 +97,6 @@ export const units: Unit[] = [
     component: LegendItemAlternativeComponent,
     inputs: { market: portfolio, color: '#F0642D' },
   },
-  { name: 'Barra con el logo', component: HeaderComponent, inputs: {} },
   { name: 'Pie de página', component: FooterComponent, inputs: {} },
   { name: 'Fila del menú', component: MenuItemComponent, inputs: { item: menuEntry('Documentos', '/documents') } },
   {
