@@ -20,7 +20,7 @@ class Transfer {
 
   readonly funds = () => this.page.locator('app-fund-with');
   readonly charge = (number: string) => this.page.locator('app-source-charge-with').filter({ hasText: number });
-  readonly total = () => this.page.locator('app-transfer-summary .strong');
+  readonly total = () => this.page.locator('app-summary-transfers .strong');
   readonly next = () => this.page.locator('#btn_next');
   readonly apply = () => this.page.locator('#btn_continue');
   readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });

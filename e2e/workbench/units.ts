@@ -16,6 +16,8 @@ import { MenuItemComponent } from '@commons/components/shell/menu';
 import { NavbarComponent } from '@commons/components/shell/navbar';
 import { SelectComponent } from '@commons/components/shell/select.component';
 import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
+import { FundOpeningComponent } from '@commons/components/transfers/fund-opening/fund-opening.component';
+import { ModalConditionFundsComponent } from '@commons/components/transfers/fund-opening/modal-condition-funds.component';
 import { ModalAddAmmountComponent } from '@commons/components/transfers/modal-add-ammount/modal-add-ammount.component';
 import { ModalCertificationTransferComponent } from '@commons/components/transfers/modal-certification-transfer/modal-certification-transfer.component';
 import { ModalTransfersComponent } from '@commons/components/transfers/modal-transfers/modal-transfers.component';
@@ -44,6 +46,7 @@ import {
   FicsChargeListComponent,
 } from '../../src/app/Submodules/Movements/components/fics/fund-cards';
 import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/components/fpv/fund-cards/fund-cards';
+import { SummaryTransfersComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/summary-transfers.component';
 import * as rows from '../../src/app/Submodules/Movements/components/rows/rows';
 
 interface Unit {
@@ -71,6 +74,16 @@ const charge = {
     unitValue: 11234.5,
     unitsNumber: 0.1234567,
   })),
+};
+const newFund = {
+  fundName: 'FONDO AHORRO PLUS',
+  vchPortfolioCode: 'KTR-TAVELMOR',
+  minimumAmount: 200000,
+  profitabilityLastYear: '7.5 %',
+  profitabilityLastMonth: '6.1 %',
+  risk: 'Conservador',
+  unitValue: 11234.5,
+  fundValue: 1234567890,
 };
 const fund = { fundName: 'Liquidez', charges: [charge] };
 const warranty: CashWarrantyTitle = { nemotecnico: 'EFECTIVO', valor: 2500.5 };
@@ -154,6 +167,29 @@ export const units: Unit[] = [
     name: 'Adición a un encargo',
     component: ModalAddAmmountComponent,
     inputs: { charges: [{ chargeNumber: '1100', withdrawalAvailableValue: 1500.5 }], minimum: 100 },
+  },
+  {
+    name: 'Fondo que se puede abrir',
+    component: FundOpeningComponent,
+    inputs: { fund: newFund, isOpen: true },
+  },
+  {
+    name: 'Reglamento de un fondo',
+    component: ModalConditionFundsComponent,
+    inputs: {
+      params: {
+        message: '¿Acepta el reglamento del fondo?',
+        messageDescription: 'Para ver el reglamento del fondo, haga clic aquí.',
+        messageDescriptionSec: 'about:blank',
+        buttonOkData: { text: 'Acepto' },
+        buttonCancelData: { text: 'Volver' },
+      },
+    },
+  },
+  {
+    name: 'Resumen de un traslado',
+    component: SummaryTransfersComponent,
+    inputs: { amount: 1500.5, isReady: true, isEditable: true, onContinue: () => undefined },
   },
   { name: 'Pasos de un aporte', component: PaginationComponent, inputs: { validate: 'fpv' } },
   { name: 'Descarga en curso', component: ModalDownloadComponent, inputs: {} },

@@ -15,7 +15,9 @@ import { ModalCertificationTransferComponent } from './modal-certification-trans
 import { ModalTransfersComponent } from './modal-transfers/modal-transfers.component';
 import { PaginationComponent } from './pagination/pagination.component';
 import { OutcomeComponent } from './outcome/outcome.component';
+import { FundDescriptionComponent } from './fund-opening/fund-description.component';
 import { FundOpeningComponent } from './fund-opening/fund-opening.component';
+import { ModalConditionFundsComponent } from './fund-opening/modal-condition-funds.component';
 import { ModalOpeningDescriptionComponent } from './fund-opening/modal-opening-description.component';
 import { SwitchComponent } from './switch/switch.component';
 import { TitleCardComponent } from './title-card/title-card.component';
@@ -45,7 +47,13 @@ const widgets = [
 
 /** What the steps of every flow that moves money are made of. */
 @NgModule({
-  declarations: [...widgets, AccountFieldComponent, ModalOpeningDescriptionComponent],
+  declarations: [
+    ...widgets,
+    AccountFieldComponent,
+    FundDescriptionComponent,
+    ModalConditionFundsComponent,
+    ModalOpeningDescriptionComponent,
+  ],
   imports: [SharedModule],
   exports: [SharedModule, ...widgets],
 })

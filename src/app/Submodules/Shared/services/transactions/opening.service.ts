@@ -2,9 +2,10 @@ import { Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { PaymentFlow } from '@shared/utils/models/transactions/payment-flow';
 import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
+import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { firstValueFrom } from 'rxjs';
 import type { CatalogueItem } from '../catalogue/catalogue.service';
-import { failed } from '../http/http-custom.service';
+import { answerOf, failed } from '../http/http-custom.service';
 
 const { endpoints, servicePaths } = constants;
 const { home, ammount, confirm, result } = endpoints.transactions.fic.opening;
@@ -35,6 +36,13 @@ export class OpeningService extends PaymentFlow<OpeningData> {
   protected readonly path = servicePaths.apiTransactionOpeningFIC;
   protected readonly result = result;
   protected readonly isReady = hasOpening;
+
+  /** Where the bank keeps the fund's regulation. Empty when it doesn't say. */
+  async getConditionsUrl({ fatherFund }: FicOpeningFund): Promise<string> {
+    const query = buildQueryStringByObject({ documentType: 'Reglamento', fatherFund });
+    const url = `${this.base}${servicePaths.apiGetConditionFunds}${query}`;
+    return (await answerOf(this.http.get<{ urlDocument?: string }>(url)))?.urlDocument ?? '';
+  }
 
   /** Tells the bank that the client accepts the fund's regulation, and starts the opening. */
   async acceptRegulationFund(fund: FicOpeningFund): Promise<void> {

@@ -4,7 +4,7 @@ import { constants } from '@shared/utils/config/constants';
 import { linksOfAlternative } from '@shared/utils/config/fpv-links';
 import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-fic';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { EMPTY, firstValueFrom, Observable } from 'rxjs';
+import { EMPTY, firstValueFrom, Observable, Subject } from 'rxjs';
 import { Catalogue, CatalogueItem, CatalogueService, CmsContent } from '../catalogue/catalogue.service';
 import { Answer, answerOf, failed, HttpCustomService, isTold } from '../http/http-custom.service';
 import { UserService } from '../user/user.service';
@@ -17,11 +17,23 @@ import {
   RecompositionData,
   RecompositionOrder,
 } from './recomposition-order';
+import type { Distribution } from './recomposition-rules';
 
 /** The client's pension accounts, seen by one type of balance. */
 export interface RecompositionInfo {
   totalBalance?: number;
   accountsRecomposition?: RecompositionAccount[];
+}
+
+/** How far a client is with a distribution, and by which choices. */
+export interface RecompositionSummary {
+  summaryRecomposition: Distribution;
+  /** By percent or by amount. */
+  typeRecomposition?: CatalogueItem;
+  recompositionTypes: CatalogueItem[];
+  dataTransaction: Readonly<Partial<RecompositionData>>;
+  /** Whether the account has enough for what was entered. */
+  availableBalanceSummary: boolean;
 }
 
 /** What a client has to have read before money goes into new portfolios. An address that is not to be had is empty. */
@@ -52,6 +64,8 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
   private readonly base = this.utils.getBaseUrl('portal');
   private typesBalance?: Catalogue;
   readonly home = routes.home;
+  /** Tells whoever wants to know how far the client is with the distribution. */
+  readonly fixSummaryCard = new Subject<RecompositionSummary>();
 
   /** The types of balance. They are kept once they have come. */
   async getTypesBalance(): Promise<Answer<Catalogue>> {

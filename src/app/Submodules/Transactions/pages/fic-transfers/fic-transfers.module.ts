@@ -15,20 +15,27 @@ import { SourceFundOrigenPage } from './source-fund-origen/source-fund-origen.pa
 import { SourceFundPage } from './source-fund/source-fund.page';
 import { ModalFundsChargeComponent } from './target-fund/modal-funds-charge.component';
 import { TargetFundPage } from './target-fund/target-fund.page';
-import { TransferSummaryComponent } from './transfer-summary.component';
+import { SummaryTransfersComponent } from './summary-transfers.component';
+import { TransfersPage } from './transfers.page';
 
 const after = (isReady: (data: Readonly<Partial<TransferData>>) => boolean) => [
   openStep(TransfersService, isReady, constants.endpoints.consolidated),
 ];
 
 const routes: Routes = [
-  { path: 'target-fund', component: TargetFundPage },
-  { path: 'source-fund', component: SourceFundPage, canActivate: after(hasTarget) },
-  { path: 'source-fund-origen', component: SourceFundOrigenPage, canActivate: after(hasSource) },
-  { path: 'confirm', component: ConfirmPage, canActivate: after(isFeasible) },
-  { path: 'factible', component: FactiblePage },
-  { path: 'result', component: ResultPage },
-  { path: '**', redirectTo: 'target-fund' },
+  {
+    path: '',
+    component: TransfersPage,
+    children: [
+      { path: 'target-fund', component: TargetFundPage },
+      { path: 'source-fund', component: SourceFundPage, canActivate: after(hasTarget) },
+      { path: 'source-fund-origen', component: SourceFundOrigenPage, canActivate: after(hasSource) },
+      { path: 'confirm', component: ConfirmPage, canActivate: after(isFeasible) },
+      { path: 'factible', component: FactiblePage },
+      { path: 'result', component: ResultPage },
+      { path: '**', redirectTo: 'target-fund' },
+    ],
+  },
 ];
 
 /** Money from one fund into another. */
@@ -42,8 +49,9 @@ const routes: Routes = [
     SourceChargeWithComponent,
     SourceFundOrigenPage,
     SourceFundPage,
+    SummaryTransfersComponent,
     TargetFundPage,
-    TransferSummaryComponent,
+    TransfersPage,
   ],
   imports: [CommonsModule, TransfersModule, RouterModule.forChild(routes)],
 })

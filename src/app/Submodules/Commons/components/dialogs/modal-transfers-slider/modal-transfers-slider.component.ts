@@ -1,11 +1,14 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { Router } from '@angular/router';
+import { CausalService } from '@shared/services/causal/causal.service';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
 import { modalCloser } from '@shared/services/modal/modal-closer';
+import { ModalService } from '@shared/services/modal/modal.service';
 import { UserService } from '@shared/services/user/user.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
 import { TransactionCard, transactionCards } from '../../transfers/transaction-cards';
+import { ModalTransactionLockedComponent } from '../modal-transaction-locked/modal-transaction-locked.component';
 
 /** The product family for which a client looks for a transaction. "Aporte" shows the pension fund's before the others. */
 export type TransactionFamily = 'Aporte' | 'Colectiva';
@@ -18,7 +21,9 @@ export type TransactionFamily = 'Aporte' | 'Colectiva';
   styleUrl: './modal-transfers-slider.component.scss',
 })
 export class ModalTransfersSliderComponent implements OnInit {
+  private readonly causal = inject(CausalService);
   private readonly closeModal = modalCloser();
+  private readonly modals = inject(ModalService);
   private readonly monitoring = inject(DynatraceInformationService);
   private readonly router = inject(Router);
   private readonly utils = inject(UtilsService);
@@ -34,6 +39,7 @@ export class ModalTransfersSliderComponent implements OnInit {
   });
 
   constructor() {
+    this.causal.slidesTransactionsState(this.causal.getStatusBlocking()?.causal);
     inject(UserService)
       .hasUserFIC()
       .then(
@@ -46,14 +52,28 @@ export class ModalTransfersSliderComponent implements OnInit {
     if (this.apostesFPV()) this.report('transactions fpv');
   }
 
-  protected async showTransfers({ id, route }: TransactionCard): Promise<void> {
+  protected blockingSlide({ isBlocked }: TransactionCard): boolean {
+    return isBlocked(this.causal.slidesTrasactions);
+  }
+
+  protected async showTransfers(card: TransactionCard): Promise<void> {
+    const { id, route } = card;
     if (id === 'transactionFVP_slide_Withdrawal' && this.monitoring.isMobileDevice()) this.report('retiros_fvp');
     await this.closeModal();
-    await this.router.navigateByUrl(route);
+    if (this.blockingSlide(card)) await this.openModalUserLocked();
+    else await this.router.navigateByUrl(route);
   }
 
   protected onContact(): void {
     this.utils.mailTo();
+  }
+
+  private async openModalUserLocked(): Promise<void> {
+    await this.modals.presentModalTransactionLocked({
+      component: ModalTransactionLockedComponent,
+      cssClass: 'modal-cancellocked modal-qor-display',
+      backdropDismiss: true,
+    });
   }
 
   private report(action: string): void {

@@ -12,6 +12,10 @@ abstract class FlowHeader {
   readonly idBack = input('');
   readonly idCancel = input('');
   readonly goBack = output<void>();
+
+  protected onCancel(): void {
+    this.flow()?.cancelTransaction();
+  }
 }
 
 /** The header of a step. What stands between its tags goes below the title. */
@@ -21,8 +25,8 @@ abstract class FlowHeader {
   template: `
     <app-page-header [back]="backLabel()" [idBack]="idBack()" [heading]="title()" (goBack)="goBack.emit()">
       <ng-container ngProjectAs="[bar]">
-        @if (flow(); as flow) {
-          <button type="button" [id]="idCancel()" (click)="flow.cancelTransaction()">
+        @if (flow()) {
+          <button type="button" [id]="idCancel()" (click)="onCancel()">
             {{ 'general.config.labels.CANCEL' | translate }}
           </button>
         }
@@ -43,8 +47,8 @@ export class HeaderTransferComponent extends FlowHeader {
     <button type="button" [id]="idBack()" (click)="goBack.emit()">
       <img [src]="arrow" alt="" /> {{ backLabel() }}
     </button>
-    @if (flow(); as flow) {
-      <button type="button" [id]="idCancel()" (click)="flow.cancelTransaction()">
+    @if (flow()) {
+      <button type="button" [id]="idCancel()" (click)="onCancel()">
         {{ 'general.config.labels.CANCEL' | translate }}
       </button>
     }

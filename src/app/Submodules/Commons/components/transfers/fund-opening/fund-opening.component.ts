@@ -1,4 +1,6 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output, signal } from '@angular/core';
+import { LoadingService } from '@shared/services/loading/loading.service';
+import { OpeningService } from '@shared/services/transactions/opening.service';
 import { constants } from '@shared/utils/config/constants';
 import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
 
@@ -19,11 +21,43 @@ import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
       ]"
       (choose)="describe.emit()"
     />
+    @if (isOpen()) {
+      <dl class="card facts">
+        <div>
+          <dt>{{ labels + 'sheet.UNIT' | translate }}</dt>
+          <dd>{{ fund().unitValue | money: digits() }}</dd>
+        </div>
+        <div>
+          <dt>{{ labels + 'sheet.LAST_MONTH' | translate }}</dt>
+          <dd>{{ fund().profitabilityLastMonth }}</dd>
+        </div>
+        <div>
+          <dt>{{ labels + 'sheet.VALUE' | translate }}</dt>
+          <dd>{{ fund().fundValue | money: digits() }}</dd>
+        </div>
+      </dl>
+      <app-fund-description [fund]="fund()" [action]="invest" />
+    }
   `,
 })
 export class FundOpeningComponent {
+  private readonly loading = inject(LoadingService);
+  private readonly opening = inject(OpeningService);
+
   readonly fund = input.required<FicOpeningFund>();
   readonly digits = input<string>(constants.config.formats.currency);
+  /** Shows all about the fund below the card, without the sheet. */
+  readonly isOpen = input(false);
   /** The client wants to know more about the fund. */
   readonly describe = output<void>();
+  /** The client has accepted the regulation below the card and wants to enter the fund. */
+  readonly investAlternative = output<FicOpeningFund>();
+  /** The regulation's address as the bank has it. The screen takes that of the deployment. */
+  protected readonly urlConditions = signal('');
+
+  protected readonly invest = (): void => this.investAlternative.emit(this.fund());
+
+  async getUrlCondition(): Promise<void> {
+    this.urlConditions.set(await this.loading.during(() => this.opening.getConditionsUrl(this.fund())));
+  }
 }

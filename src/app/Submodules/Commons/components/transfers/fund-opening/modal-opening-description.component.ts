@@ -1,9 +1,11 @@
-import { Component, inject, input, OnInit, signal } from '@angular/core';
-import { CatalogueService, CmsContent } from '@shared/services/catalogue/catalogue.service';
-import { answerOf } from '@shared/services/http/http-custom.service';
-import { DevicePlatform } from '@shared/services/platform/platform';
-import { descriptionKey, FicFundLinks, linksOfFund } from '@shared/utils/config/fic-links';
+import { Component, inject, input, signal } from '@angular/core';
+import { modalCloser } from '@shared/services/modal/modal-closer';
+import { ModalDataGeneric, ModalService } from '@shared/services/modal/modal.service';
+import { OpeningService } from '@shared/services/transactions/opening.service';
+import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
+import { linksOfFund } from '@shared/utils/config/fic-links';
 import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
+import { ModalConditionFundsComponent } from './modal-condition-funds.component';
 
 /** What the sheet shows, and what follows when the client wants to enter the fund. */
 export interface OpeningDescription {
@@ -11,37 +13,46 @@ export interface OpeningDescription {
   /** The fund's name as the flow writes it. */
   title: string;
   idButton: string;
-  invest: () => unknown;
+  /** What begins in place of an opening, such as a transfer into the fund. */
+  startTransaction?: () => unknown;
 }
+
+const LABELS = 'transactions.fic.labels.opening';
 
 /** The sheet about a fund that the client could enter: figures, description, documents, and the regulation to accept. */
 @Component({
   selector: 'app-modal-opening-description',
   standalone: false,
   templateUrl: './modal-opening-description.component.html',
-  styleUrl: './modal-opening-description.component.scss',
 })
-export class ModalOpeningDescriptionComponent implements OnInit {
-  private readonly catalogues = inject(CatalogueService);
-  private readonly device = inject(DevicePlatform);
+export class ModalOpeningDescriptionComponent {
+  private readonly close = modalCloser();
+  private readonly modals = inject(ModalService);
+  private readonly opening = inject(OpeningService);
+  private readonly texts = inject(TranslateCustomService);
 
   readonly params = input.required<OpeningDescription>();
-  protected readonly description = signal('');
-  protected readonly links = signal<Partial<FicFundLinks>>({});
   protected readonly hasAccepted = signal(false);
 
-  ngOnInit(): void {
-    const { vchPortfolioCode } = this.params().fund;
-    this.links.set(linksOfFund(vchPortfolioCode));
-    void this.describe(descriptionKey(vchPortfolioCode));
-  }
+  /** Opens the fund for a client who has accepted its regulation. */
+  readonly goToNextStep = async (): Promise<void> => {
+    if (this.hasAccepted()) await this.opening.acceptRegulationFund(this.params().fund);
+  };
 
-  protected open(url: string | undefined): void {
-    if (url) void this.device.openPage(url);
-  }
-
-  private async describe(key: string): Promise<void> {
-    const content = await answerOf(this.catalogues.getTexts<Partial<CmsContent>>(key));
-    this.description.set(content?.body ?? '');
+  /** Asks for the acceptance in a dialog of its own, and opens the fund from there. */
+  async invest(): Promise<void> {
+    const { fund } = this.params();
+    const params: ModalDataGeneric = {
+      message: this.texts.instant(`${LABELS}.sheet.ACCEPT`),
+      messageDescription: this.texts.instant(`${LABELS}.modalConditions.MESSAGE`),
+      messageDescriptionSec: linksOfFund(fund.vchPortfolioCode).regulation,
+      buttonOkData: {
+        text: this.texts.instant(`${LABELS}.modalConditions.OK_BUTTON`),
+        action: () => this.opening.acceptRegulationFund(fund),
+      },
+      buttonCancelData: { text: this.texts.instant(`${LABELS}.modalConditions.BACK_BUTTON`) },
+    };
+    await this.close();
+    await this.modals.presentModal({ component: ModalConditionFundsComponent, cssClass: 'modal-qor-generic' }, params);
   }
 }

@@ -88,6 +88,12 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
     }
   }
 
+  /** Closes the payment page, as the client can. What has become of the payment is then asked, once. */
+  closeBrowser(): void {
+    // Before the order has left there is nothing to ask for.
+    if (this.wayBack.isClosed()) this.window?.close();
+  }
+
   private openWindow(): PaymentWindow | undefined {
     this.window = this.windows.open({
       preparing: this.texts.instant('transactions.payment.PREPARING'),

@@ -72,7 +72,6 @@ export class OpeningFundPage extends StepPage {
       fund,
       title: titleCase(fund.fundName),
       idButton: 'btn_invest',
-      invest: () => this.opening.acceptRegulationFund(fund),
     };
     await this.modals.presentModal(
       {

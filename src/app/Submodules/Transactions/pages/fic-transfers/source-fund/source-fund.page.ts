@@ -34,7 +34,7 @@ import { FundTransactionFic } from '@shared/utils/models/transactions/fund-trans
           />
         }
       </div>
-      <app-transfer-summary ngProjectAs="[actions]" />
+      <app-summary-transfers ngProjectAs="[actions]" />
     </app-flow-step>
   `,
 })

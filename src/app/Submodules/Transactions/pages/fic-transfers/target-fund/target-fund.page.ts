@@ -70,9 +70,14 @@ export class TargetFundPage extends FundTransactionFic {
       fund,
       title: fundName.charAt(0).toUpperCase() + fundName.slice(1).toLowerCase(),
       idButton: 'btn-investing',
-      invest: () => this.transfers.initTransaction(openingTarget(fund)),
+      startTransaction: () => this.startTransaction(fund),
     };
     await this.openSheet(ModalOpeningDescriptionComponent, fundName, params);
+  }
+
+  /** Starts a transfer that opens the fund. */
+  protected startTransaction(fund: FicOpeningFund): Promise<void> {
+    return this.transfers.initTransaction(openingTarget(fund));
   }
 
   private async openSheet(component: Type<unknown>, name: string, params: unknown): Promise<void> {

@@ -22,6 +22,8 @@ export class AlternativeFpvRecompAvailableComponent {
   readonly enable = input.required<boolean>();
   readonly check = input(false);
   readonly tick = output<void>();
+  /** The client wants this one at once, without a tick. */
+  readonly investAlternative = output<RecompositionAlternative>();
 
   protected readonly isOpen = signal(false);
   protected readonly description = signal('');

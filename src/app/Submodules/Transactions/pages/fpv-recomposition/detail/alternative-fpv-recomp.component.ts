@@ -21,6 +21,8 @@ export class AlternativeFpvRecompComponent {
   readonly position = input.required<Position>();
   /** The field holds a share in percent; otherwise an amount. */
   readonly isShare = input.required<boolean>();
+  /** What the account holds. The position already counts with it. */
+  readonly total = input(0);
   /** What the client has typed, in hundredths. */
   readonly typed = output<number>();
 

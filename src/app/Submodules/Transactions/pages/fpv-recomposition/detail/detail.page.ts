@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, effect, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import type { SegmentTab } from '@commons/components/tabbar/tabbar';
 import type { Catalogue, CatalogueItem } from '@shared/services/catalogue/catalogue.service';
@@ -79,6 +79,20 @@ export class DetailPage extends StepPage {
     error_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_DAY_ERROR',
   });
 
+  constructor() {
+    super();
+    effect(() => {
+      const summaryRecomposition = this.distribution();
+      this.flow.fixSummaryCard.next({
+        summaryRecomposition,
+        typeRecomposition: this.format.value,
+        recompositionTypes: this.lists()?.formats ?? [],
+        dataTransaction: this.flow.getDataTransaction(),
+        availableBalanceSummary: !summaryRecomposition.isExceeded,
+      });
+    });
+  }
+
   protected async load(): Promise<unknown[]> {
     this.dataDate.set(await this.position.getDataDate());
     const answers = await Promise.all([this.flow.getTypesBalance(), this.flow.getTypesRecomposition()]);
@@ -144,12 +158,15 @@ export class DetailPage extends StepPage {
   }
 
   /** Opens the ticked portfolios, in the order of their list. */
-  protected readonly onInvest = (): void => {
-    const opened = this.available().filter((alternative) => this.ticked().includes(alternative));
+  protected readonly onInvest = (): void =>
+    this.addNewActiveAlternative(this.available().filter((alternative) => this.ticked().includes(alternative)));
+
+  /** Puts portfolios among those that get money. */
+  protected addNewActiveAlternative(opened: RecompositionAlternative[]): void {
     this.entries.update((entries) => openEntries(entries, opened));
     this.ticked.set([]);
     this.onSelectTab(this.tabs[0]);
-  };
+  }
 
   /** Has the distribution that is on screen checked. Before money goes into a new portfolio, its terms are accepted. */
   protected readonly onContinue = async (): Promise<void> => {

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import type { Distribution } from '@shared/services/transactions/recomposition-rules';
 import { constants } from '@shared/utils/config/constants';
 
@@ -32,5 +33,9 @@ export class SummaryRecompComponent {
   readonly distribution = input.required<Distribution>();
   /** What is pending is shown in percent; otherwise in pesos. */
   readonly isShare = input.required<boolean>();
+  // The step's other state. The card looks the same whatever it is.
+  readonly scrollValid = input(false);
+  readonly initialValue = input<CatalogueItem>();
+  readonly types = input<CatalogueItem[]>([]);
   protected readonly formats = constants.config.formats;
 }

@@ -1,0 +1,41 @@
+import { Component, inject, input, model, OnInit, signal } from '@angular/core';
+import { CatalogueService, CmsContent } from '@shared/services/catalogue/catalogue.service';
+import { answerOf } from '@shared/services/http/http-custom.service';
+import { DevicePlatform } from '@shared/services/platform/platform';
+import { descriptionKey, FicFundLinks, linksOfFund } from '@shared/utils/config/fic-links';
+import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
+
+/** What a fund is about, its documents, and the regulation that a client accepts before money goes into it. */
+@Component({
+  selector: 'app-fund-description',
+  standalone: false,
+  templateUrl: './fund-description.component.html',
+  styleUrl: './fund-description.component.scss',
+})
+export class FundDescriptionComponent implements OnInit {
+  private readonly catalogues = inject(CatalogueService);
+  private readonly device = inject(DevicePlatform);
+
+  readonly fund = input.required<FicOpeningFund>();
+  readonly idButton = input<string>();
+  /** What the button does, once the regulation is accepted. */
+  readonly action = input.required<() => unknown>();
+  readonly hasAccepted = model(false);
+  protected readonly description = signal('');
+  protected readonly links = signal<Partial<FicFundLinks>>({});
+
+  ngOnInit(): void {
+    const { vchPortfolioCode } = this.fund();
+    this.links.set(linksOfFund(vchPortfolioCode));
+    void this.describe(descriptionKey(vchPortfolioCode));
+  }
+
+  protected open(url: string | undefined): void {
+    if (url) void this.device.openPage(url);
+  }
+
+  private async describe(key: string): Promise<void> {
+    const content = await answerOf(this.catalogues.getTexts<Partial<CmsContent>>(key));
+    this.description.set(content?.body ?? '');
+  }
+}

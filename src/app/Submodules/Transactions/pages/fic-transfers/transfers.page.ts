@@ -1,0 +1,24 @@
+import { Component, inject } from '@angular/core';
+import { TransfersService } from '@shared/services/transactions/transfers.service';
+import { constants } from '@shared/utils/config/constants';
+import { AdditionTransaction, wizardSteps } from '@shared/utils/models/transactions/addition-transaction';
+
+const { home, sourceFund, confirm, result } = constants.endpoints.transactions.fic.transfers;
+const LABELS = 'transactions.fic.labels.transfers.wizard';
+
+/** The shell around the steps of a transfer. */
+@Component({
+  selector: 'app-transfers',
+  standalone: false,
+  template: `<router-outlet />`,
+})
+export class TransfersPage extends AdditionTransaction {
+  protected readonly flow = inject(TransfersService);
+  protected readonly endpointsInvalid = [result];
+  readonly steps = wizardSteps([
+    [`${LABELS}.TARGET_FUND`, home],
+    [`${LABELS}.SOURCE_FUND`, sourceFund],
+    ['transactions.steps.CONFIRM', confirm],
+    ['transactions.result.TITLE', result],
+  ]);
+}

@@ -1,0 +1,27 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RecompositionService } from '@shared/services/transactions/recomposition.service';
+import { constants } from '@shared/utils/config/constants';
+import { AdditionTransaction, wizardSteps } from '@shared/utils/models/transactions/addition-transaction';
+
+const { home, detail, confirm, result } = constants.endpoints.transactions.fpv.recomposition;
+const LABELS = 'transactions.fpv.labels.recomposition.steps';
+
+/** The shell around the steps of a recomposition. */
+@Component({
+  selector: 'app-recomposition',
+  standalone: false,
+  template: `<router-outlet />`,
+})
+export class RecompositionPage extends AdditionTransaction {
+  protected readonly flow = inject(RecompositionService);
+  protected readonly endpointsInvalid = [result];
+  readonly steps = wizardSteps([
+    [`${LABELS}.FIRST`, home],
+    [`${LABELS}.SECOND`, detail],
+    ['transactions.steps.CONFIRM', confirm],
+    [`${LABELS}.FOURTH`, result],
+  ]);
+  /** How far the client is with the distribution. */
+  readonly summaryData = toSignal(this.flow.fixSummaryCard);
+}
