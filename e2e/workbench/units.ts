@@ -9,7 +9,11 @@ import {
   ModalDownloadMasivosComponent,
 } from '@commons/components/dialogs/downloads/download-results.component';
 import { GenericModalComponent } from '@commons/components/dialogs/generic-modal/generic-modal.component';
+import { ModalConditionsCancelComponent } from '@commons/components/dialogs/modal-conditions-cancel/modal-conditions-cancel.component';
 import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
+import { ModalServiceFailedComponent } from '@commons/components/dialogs/modal-service-failed/modal-service-failed.component';
+import { ModalTotpComponent } from '@commons/components/dialogs/modal-totp/modal-totp.component';
+import { ModalUserLockedComponent } from '@commons/components/dialogs/modal-user-locked/modal-user-locked.component';
 import { PopinfoGenericComponent } from '@commons/components/popinfo/popinfo';
 import { FooterComponent } from '@commons/components/shell/brand';
 import { MenuItemComponent } from '@commons/components/shell/menu';
@@ -25,6 +29,7 @@ import { PaginationComponent } from '@commons/components/transfers/pagination/pa
 import { DisclaimerCausalComponent } from '@shared/components/disclaimer-causal/disclaimer-causal.component';
 import { QorStepsComponent } from '@shared/components/qor-steps/qor-steps.component';
 import type { MenuEntry } from '@shared/services/menu/menu.service';
+import { images } from '@shared/utils/config/images';
 import {
   FpvChartLegendComponent,
   LegendItemAlternativeComponent,
@@ -148,6 +153,10 @@ export const units: Unit[] = [
       },
     },
   },
+  { name: 'Servicios con fallas', component: ModalServiceFailedComponent, inputs: {} },
+  { name: 'Códigos con fallas', component: ModalTotpComponent, inputs: { params: { iconSrc: images.infoTwo } } },
+  { name: 'Ingreso bloqueado', component: ModalUserLockedComponent, inputs: {} },
+  { name: 'Términos y condiciones', component: ModalConditionsCancelComponent, inputs: {} },
   {
     name: 'Encargo de un fondo',
     component: ChargeWithFicComponent,

@@ -41,7 +41,7 @@ import { BiometricAccessService, BiometricTpye } from '@shared/services/biometri
   `,
 })
 export class AuthStepsComponent {
-  readonly typeSteps = input.required<'register' | 'biometria'>();
+  readonly typeSteps = input.required<'register' | 'changePassword' | 'biometria'>();
   readonly numSteps = input.required<number | string>();
   readonly step = input.required<number | string>();
 
@@ -49,7 +49,8 @@ export class AuthStepsComponent {
   protected readonly dots = computed(() => Array.from({ length: Number(this.numSteps()) }, (_, index) => index + 1));
   protected readonly text = computed(() => {
     const step = `step${this.step()}`;
-    if (this.typeSteps() === 'register') return `auth.REGISTER.${step}.footer.FOOTER_TEXT`;
+    // Document, code, password: a change of password begins like a registration.
+    if (this.typeSteps() !== 'biometria') return `auth.REGISTER.${step}.footer.FOOTER_TEXT`;
     const names = 'auth.pages.biometricAccess.steps.';
     return Number(this.step()) === 1 ? `${names}step1` : `${names}step2.${this.typeBiometria()}`;
   });

@@ -17,6 +17,7 @@ import {
 } from './downloads/download-results.component';
 import { GenericModalComponent } from './generic-modal/generic-modal.component';
 import { ModalCancelTransferComponent } from './modal-cancel-transfer/modal-cancel-transfer.component';
+import { ModalConditionsCancelComponent } from './modal-conditions-cancel/modal-conditions-cancel.component';
 import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
 import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
 import { ModalDownloadExtractsComponent } from './modal-download-extracts/modal-download-extracts.component';
@@ -30,10 +31,13 @@ import { ModalP2pComponent } from './modal-p2p/modal-p2p.component';
 import { ModalPendingComponent } from './modal-pending/modal-pending.component';
 import { ModalResultExtractsComponent } from './modal-result-extracts/modal-result-extracts.component';
 import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
+import { ModalServiceFailedComponent } from './modal-service-failed/modal-service-failed.component';
+import { ModalTotpComponent } from './modal-totp/modal-totp.component';
 import { ModalTransactionLockedComponent } from './modal-transaction-locked/modal-transaction-locked.component';
 import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
 import { ModalTransferPendingComponent } from './modal-transfer-pending/modal-transfer-pending.component';
 import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-transfers-slider.component';
+import { ModalUserLockedComponent } from './modal-user-locked/modal-user-locked.component';
 
 /** The dialogs that `ModalService` opens from any section. */
 @NgModule({
@@ -43,6 +47,7 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ChangeAccountModalComponent,
     GenericModalComponent,
     ModalCancelTransferComponent,
+    ModalConditionsCancelComponent,
     ModalConditionsComponent,
     ModalConfigurateBiometricAccessComponent,
     ModalDownloadComponent,
@@ -60,11 +65,14 @@ import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-tr
     ModalP2pComponent,
     ModalPendingComponent,
     ModalResultExtractsComponent,
+    ModalServiceFailedComponent,
     ModalServiceFailedLoginComponent,
+    ModalTotpComponent,
     ModalTransactionLockedComponent,
     ModalTransferInfoComponent,
     ModalTransferPendingComponent,
     ModalTransfersSliderComponent,
+    ModalUserLockedComponent,
     PeriodListComponent,
   ],
   imports: [BasicsModule],

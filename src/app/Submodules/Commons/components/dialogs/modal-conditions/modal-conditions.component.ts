@@ -12,6 +12,7 @@ import { modalCloser } from '@shared/services/modal/modal-closer';
 export class ModalConditionsComponent {
   /** The managed text; `null` when there is none. */
   protected readonly content = signal<CmsContent | null | undefined>(undefined);
+  protected readonly labelClose: string = 'auth.MESSAGE.modals.BUTTON_CLOSE';
   protected readonly closeModal = modalCloser();
 
   constructor() {

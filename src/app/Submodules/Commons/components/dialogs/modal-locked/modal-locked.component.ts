@@ -7,23 +7,18 @@ import { constants } from '@shared/utils/config/constants';
 @Component({
   selector: 'app-modal-user-userlocked',
   standalone: false,
-  template: `
-    <app-dialog-card [icon]="icon" [heading]="'menu.items.messages.LOCKED_TITLE' | translate">
-      <p>{{ 'menu.items.messages.LOCKED_USER_TRANSACTION' | translate }}</p>
-      <button type="button" class="link" (click)="onContact()">{{ contact }}</button>
-      <div class="actions">
-        <app-button-generic fill="solid" [action]="closeModal">
-          {{ 'menu.items.messages.CLOSE_DIALOG' | translate }}
-        </app-button-generic>
-      </div>
-    </app-dialog-card>
-  `,
+  templateUrl: './modal-locked.component.html',
 })
 export class ModalLockedComponent {
   private readonly utils = inject(UtilsService);
   protected readonly icon = constants.images.alert;
   protected readonly contact = constants.mails.CONTACT;
-  protected readonly closeModal = modalCloser();
+  protected readonly texts = {
+    title: 'menu.items.messages.LOCKED_TITLE',
+    message: 'menu.items.messages.LOCKED_USER_TRANSACTION',
+    button: 'menu.items.messages.CLOSE_DIALOG',
+  };
+  protected readonly closeModal: () => Promise<unknown> = modalCloser();
 
   protected onContact(): void {
     this.utils.mailTo();

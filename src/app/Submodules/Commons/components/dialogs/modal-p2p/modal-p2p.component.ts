@@ -12,5 +12,6 @@ import { modalCloser } from '@shared/services/modal/modal-closer';
 export class ModalP2pComponent {
   readonly params = input<CmsContent>();
   protected readonly content = computed(() => this.params() ?? null);
+  protected readonly labelClose = 'auth.MESSAGE.modals.BUTTON_CLOSE';
   protected readonly closeModal = modalCloser();
 }
