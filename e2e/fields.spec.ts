@@ -162,8 +162,9 @@ test('the dialogs of the transactions say their text and close', async ({ app, p
 });
 
 test('the units that no page leads to open, can be read by everybody, and close', async ({ app, page }) => {
-  test.setTimeout(120_000);
-  for (const name of await page.locator('.unit-button').allTextContents()) {
+  const names = await page.locator('.unit-button').allTextContents();
+  test.setTimeout(10_000 * names.length);
+  for (const name of names) {
     await test.step(name, async () => {
       await page.getByRole('button', { name, exact: true }).click();
       await expect(app.dialog()).toBeVisible();

@@ -126,7 +126,7 @@ export const units: Unit[] = [
   },
   { name: 'Elección de un fondo', component: SelectComponent, inputs: {} },
   { name: 'Dispositivo de uso frecuente', component: PopinfoGenericComponent, inputs: {} },
-  { name: 'Solicitud bloqueada', component: DisclaimerCausalComponent, inputs: { nameClass: 'movements-fic' } },
+  { name: 'Solicitud bloqueada', component: DisclaimerCausalComponent, inputs: {} },
   { name: 'Pasos de un trámite', component: QorStepsComponent, inputs: { steps: 4, current: 2, title: 'Sus datos' } },
   {
     name: 'Aviso con tres botones',

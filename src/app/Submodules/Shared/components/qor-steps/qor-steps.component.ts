@@ -16,6 +16,7 @@ import { Component, computed, input } from '@angular/core';
     :host {
       display: grid;
       gap: var(--space-3);
+      justify-content: center;
       justify-items: center;
       text-align: center;
     }

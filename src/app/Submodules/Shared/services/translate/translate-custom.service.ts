@@ -55,7 +55,7 @@ export class TranslateCustomService {
     return this.translate.getCurrentLang();
   }
 
-  /** The texts follow when the language's file has come. */
+  /** What the templates show follows as soon as the language's file has come. */
   changeLang(lang: string): void {
     this.translate.use(lang);
   }
