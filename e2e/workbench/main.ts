@@ -11,6 +11,7 @@ import { BrowserModule, platformBrowser } from '@angular/platform-browser';
 import { provideHttpClient } from '@angular/common/http';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { CausalService, NO_RESTRICTION } from '@shared/services/causal/causal.service';
 import { DIALOGS } from '@shared/services/modal/dialogs';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { platformProviders } from '@shared/services/platform/platform.providers';
@@ -127,6 +128,7 @@ export class WorkbenchComponent {
   }
 
   constructor() {
+    inject(CausalService).setStatusBlocking({ ...NO_RESTRICTION, enabled: false, causal: 'CL002' });
     const storage = inject(StorageService);
     void storage.set(constants.config.NAME_DOCUMENTS_FAILED, ['Marzo 2023', 'Año 2022']);
     void storage.set(constants.config.NAME_DOCUMENTS_SUCCEEDED, ['Enero 2026']);

@@ -13,6 +13,7 @@ import { ModalConditionsCancelComponent } from '@commons/components/dialogs/moda
 import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
 import { ModalServiceFailedComponent } from '@commons/components/dialogs/modal-service-failed/modal-service-failed.component';
 import { ModalTotpComponent } from '@commons/components/dialogs/modal-totp/modal-totp.component';
+import { ModalTransfersSliderComponent } from '@commons/components/dialogs/modal-transfers-slider/modal-transfers-slider.component';
 import { ModalUserLockedComponent } from '@commons/components/dialogs/modal-user-locked/modal-user-locked.component';
 import { PopinfoGenericComponent } from '@commons/components/popinfo/popinfo';
 import { FooterComponent } from '@commons/components/shell/brand';
@@ -171,6 +172,7 @@ export const units: Unit[] = [
     component: ModalTransfersComponent,
     inputs: { params: { accountPa: true, statusUser: 'BLOQUEADO' } },
   },
+  { name: 'Transacciones bloqueadas', component: ModalTransfersSliderComponent, inputs: { params: 'Aporte' } },
   { name: 'Aporte sin certificar', component: ModalCertificationTransferComponent, inputs: {} },
   {
     name: 'Adición a un encargo',
@@ -198,7 +200,7 @@ export const units: Unit[] = [
   {
     name: 'Resumen de un traslado',
     component: SummaryTransfersComponent,
-    inputs: { amount: 1500.5, isReady: true, isEditable: true, onContinue: () => undefined },
+    inputs: { target: newFund, amount: 1500.5, isReady: true, isEditable: true, onContinue: () => undefined },
   },
   { name: 'Pasos de un aporte', component: PaginationComponent, inputs: { validate: 'fpv' } },
   { name: 'Descarga en curso', component: ModalDownloadComponent, inputs: {} },

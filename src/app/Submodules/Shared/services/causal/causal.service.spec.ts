@@ -26,3 +26,14 @@ it('a restriction is kept until another one comes: an answer without one changes
   expect(causal.getStatusBlocking()).toBe(blocked);
   expect(told).toEqual([false, true, false, true]);
 });
+
+it('one code blocks the transactions, one opens them, and others leave them as they are', () => {
+  const provide = { provide: HttpCustomService, useValue: {} };
+  TestBed.configureTestingModule({ providers: [provide, { provide: UtilsService, useValue: {} }] });
+  const causal = TestBed.inject(CausalService);
+  const isBlocked = (code?: string) => {
+    causal.slidesTransactionsState(code);
+    return causal.slidesTrasactions.fic.traslados;
+  };
+  expect([undefined, 'CL002', 'CL001', 'CL000', 'CL001'].map(isBlocked)).toEqual([false, true, true, false, false]);
+});

@@ -133,8 +133,15 @@ export class ContributionsModalsService {
     return this.notify(params, `${NOTICES}.lists.CONTINUE`, goOn);
   }
 
-  /** Offers other transactions: the pension fund's before the others, or only those of the collective funds. */
-  async showTransfersAporte(family: 'Aporte' | 'Colectiva'): Promise<void> {
+  /**
+   * Offers other transactions: the pension fund's before the others, or only those of the collective funds. "Apertura" leads
+   * to the opening of a fund at once.
+   */
+  async showTransfersAporte(family: 'Aporte' | 'Colectiva' | 'Apertura'): Promise<void> {
+    if (family === 'Apertura') {
+      await this.router.navigateByUrl(constants.endpoints.transactions.fic.opening.home);
+      return;
+    }
     const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
     await this.show('transfersSlider', config, family);
   }

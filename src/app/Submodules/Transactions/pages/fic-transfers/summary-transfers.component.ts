@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { TransfersService } from '@shared/services/transactions/transfers.service';
 import { constants } from '@shared/utils/config/constants';
 import { titleCase } from '@shared/utils/texts';
@@ -9,54 +9,56 @@ import { titleCase } from '@shared/utils/texts';
   standalone: false,
   template: `
     @let labels = 'transactions.fic.labels.transfers.summaryCard.';
-    <div class="sums">
-      <dl class="facts">
-        <div>
-          <dt>{{ labels + 'TOTAL_AMOUNT' | translate }}</dt>
-          <dd class="strong" [class.below-zero]="amount() <= 0">
-            <button type="button" [attr.aria-expanded]="isIcon()" (click)="isIcon.set(!isIcon())">
-              {{ amount() | money }}
-              @if (amount() < 1) {
-                <img [src]="icons.info" alt="" />
-              }
-            </button>
-          </dd>
-        </div>
-        <div>
-          <dt>{{ labels + 'LABEL_FUND' | translate }}</dt>
-          <dd>
-            <button type="button" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
-              {{ name }} <img class="arrow" [src]="icons.arrow" alt="" />
-            </button>
-          </dd>
-        </div>
-        @if (isOpen()) {
+    @if (target(); as target) {
+      <div class="sums">
+        <dl class="facts">
           <div>
-            <dt>{{ labels + 'LABEL_PROFITABILITY' | translate }}</dt>
-            <dd>{{ target?.profitability }}</dd>
+            <dt>{{ labels + 'TOTAL_AMOUNT' | translate }}</dt>
+            <dd class="strong" [class.below-zero]="amount() <= 0">
+              <button type="button" [attr.aria-expanded]="isIcon()" (click)="isIcon.set(!isIcon())">
+                {{ amount() | money }}
+                @if (amount() < 1) {
+                  <img [src]="icons.info" alt="" />
+                }
+              </button>
+            </dd>
           </div>
-        }
+          <div>
+            <dt>{{ labels + 'LABEL_FUND' | translate }}</dt>
+            <dd>
+              <button type="button" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+                {{ name() }} <img class="arrow" [src]="icons.arrow" alt="" />
+              </button>
+            </dd>
+          </div>
+          @if (isOpen()) {
+            <div>
+              <dt>{{ labels + 'LABEL_PROFITABILITY' | translate }}</dt>
+              <dd>{{ target.profitability }}</dd>
+            </div>
+          }
+          @if (isEditable()) {
+            <div>
+              <dt>{{ labels + 'LABEL_MINIMUM_AMOUNT' | translate }}</dt>
+              <dd>{{ target.minimumAmount | money: digits }}</dd>
+            </div>
+          }
+        </dl>
         @if (isEditable()) {
-          <div>
-            <dt>{{ labels + 'LABEL_MINIMUM_AMOUNT' | translate }}</dt>
-            <dd>{{ target?.minimumAmount | money: digits }}</dd>
-          </div>
+          <button type="button" class="link" (click)="goBack()">{{ labels + 'LABEL_EDIT' | translate }}</button>
         }
-      </dl>
-      @if (isEditable()) {
-        <button type="button" class="link" (click)="goBack()">{{ labels + 'LABEL_EDIT' | translate }}</button>
+        @if (isIcon()) {
+          <p class="quiet">
+            {{ labels + 'MINIMUM' | translate }}
+            <strong>{{ target.minimumAmount | money: digits }}</strong>
+          </p>
+        }
+      </div>
+      @if (onContinue(); as action) {
+        <app-button-generic id="btn_next" fill="solid" [status]="isReady() ? 'enabled' : 'disabled'" [action]="action">
+          {{ 'transactions.steps.NEXT' | translate }}
+        </app-button-generic>
       }
-      @if (isIcon()) {
-        <p class="quiet">
-          {{ labels + 'MINIMUM' | translate }}
-          <strong>{{ target?.minimumAmount | money: digits }}</strong>
-        </p>
-      }
-    </div>
-    @if (onContinue(); as action) {
-      <app-button-generic id="btn_next" fill="solid" [status]="isReady() ? 'enabled' : 'disabled'" [action]="action">
-        {{ 'transactions.steps.NEXT' | translate }}
-      </app-button-generic>
     }
   `,
   styleUrl: './summary-transfers.component.scss',
@@ -71,8 +73,9 @@ export class SummaryTransfersComponent {
   readonly isReady = input(false);
   /** Also offers the way back to another target. */
   readonly isEditable = input(false);
-  protected readonly target = this.transfers.getDataTransaction().target;
-  protected readonly name = titleCase(this.target?.fundName);
+  /** Where the money goes. */
+  readonly target = input(this.transfers.getDataTransaction().target);
+  protected readonly name = computed(() => titleCase(this.target()?.fundName));
   /** Shows the target's yield. */
   protected readonly isOpen = signal(false);
   /** Shows the smallest amount that the target takes. */

@@ -8,6 +8,9 @@ import { ModalDataGeneric } from '@shared/services/modal/modal.service';
   template: `
     <app-dialog-card [icon]="params().iconSrc" [heading]="params().message">
       <p>{{ params().messageDescription }}</p>
+      @if (params().messageDescriptionSec; as description) {
+        <p>{{ description }}</p>
+      }
       <div class="actions">
         <app-button-generic fill="solid" [action]="params().buttonOkData?.action">
           {{ 'transactions.pending.MOVEMENTS' | translate }}

@@ -39,6 +39,7 @@ import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
       <app-fund-description [fund]="fund()" [action]="invest" />
     }
   `,
+  host: { class: 'list' },
 })
 export class FundOpeningComponent {
   private readonly loading = inject(LoadingService);
