@@ -96,6 +96,20 @@ test('percentages, numbers and names take only what belongs there', async ({ pag
   await share.locator('input').fill('');
   await expect(share.locator('.field')).toHaveClass(/field--wrong/);
 
+  // "12." is on the way to "12.5"; a letter, a second point and a sign behind digits lead nowhere.
+  const rate = page.locator('#rate');
+  await rate.pressSequentially('1a2..5+');
+  await expect(rate).toHaveValue('12.5');
+  await rate.press('Home');
+  await rate.pressSequentially('.+');
+  await expect(rate).toHaveValue('+12.5');
+
+  const alias = page.locator('#alias');
+  await alias.pressSequentially(' Ana María ');
+  await alias.press('Tab');
+  await expect(alias).toHaveValue('Ana María');
+  await expect(page.locator('#alias-value')).toHaveText('Ana María');
+
   const account = page.locator('app-input-number input');
   await account.pressSequentially('12a3 4567');
   await expect(account).toHaveValue('12345');
@@ -148,8 +162,9 @@ test('the dialogs of the transactions say their text and close', async ({ app, p
 });
 
 test('the units that no page leads to open, can be read by everybody, and close', async ({ app, page }) => {
-  test.setTimeout(120_000);
-  for (const name of await page.locator('.unit-button').allTextContents()) {
+  const names = await page.locator('.unit-button').allTextContents();
+  test.setTimeout(10_000 * names.length);
+  for (const name of names) {
     await test.step(name, async () => {
       await page.getByRole('button', { name, exact: true }).click();
       await expect(app.dialog()).toBeVisible();

@@ -40,6 +40,7 @@ import { units } from './units';
 export class WorkbenchComponent {
   readonly amount = new FormControl<number | null>(null);
   readonly share = new FormControl<number | null>(null, Validators.min(10));
+  readonly alias = new FormControl<string | null>(null);
   readonly account = new FormControl<string | null>(null);
   readonly holder = new FormControl<string | null>('María Peña', Validators.required);
   readonly bank = new FormControl<{ id?: number; name: string } | null>(null, Validators.required);

@@ -1,4 +1,4 @@
-import type { Type } from '@angular/core';
+import { signal, type Type } from '@angular/core';
 import {
   ModalDownloadComponent,
   ModalDownloadMasivosV2Component,
@@ -8,12 +8,18 @@ import {
   ModalDownloadExtractComponent,
   ModalDownloadMasivosComponent,
 } from '@commons/components/dialogs/downloads/download-results.component';
+import { GenericModalComponent } from '@commons/components/dialogs/generic-modal/generic-modal.component';
 import { ModalConditionsCancelComponent } from '@commons/components/dialogs/modal-conditions-cancel/modal-conditions-cancel.component';
 import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
 import { ModalServiceFailedComponent } from '@commons/components/dialogs/modal-service-failed/modal-service-failed.component';
 import { ModalTotpComponent } from '@commons/components/dialogs/modal-totp/modal-totp.component';
-import { ModalUserLockedComponent } from '@commons/components/dialogs/modal-user-locked/modal-user-locked.component';
 import { ModalTransfersSliderComponent } from '@commons/components/dialogs/modal-transfers-slider/modal-transfers-slider.component';
+import { ModalUserLockedComponent } from '@commons/components/dialogs/modal-user-locked/modal-user-locked.component';
+import { PopinfoGenericComponent } from '@commons/components/popinfo/popinfo';
+import { FooterComponent } from '@commons/components/shell/brand';
+import { MenuItemComponent } from '@commons/components/shell/menu';
+import { NavbarComponent } from '@commons/components/shell/navbar';
+import { SelectComponent } from '@commons/components/shell/select.component';
 import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
 import { FundOpeningComponent } from '@commons/components/transfers/fund-opening/fund-opening.component';
 import { ModalConditionFundsComponent } from '@commons/components/transfers/fund-opening/modal-condition-funds.component';
@@ -21,6 +27,9 @@ import { ModalAddAmmountComponent } from '@commons/components/transfers/modal-ad
 import { ModalCertificationTransferComponent } from '@commons/components/transfers/modal-certification-transfer/modal-certification-transfer.component';
 import { ModalTransfersComponent } from '@commons/components/transfers/modal-transfers/modal-transfers.component';
 import { PaginationComponent } from '@commons/components/transfers/pagination/pagination.component';
+import { DisclaimerCausalComponent } from '@shared/components/disclaimer-causal/disclaimer-causal.component';
+import { QorStepsComponent } from '@shared/components/qor-steps/qor-steps.component';
+import type { MenuEntry } from '@shared/services/menu/menu.service';
 import { images } from '@shared/utils/config/images';
 import {
   FpvChartLegendComponent,
@@ -52,6 +61,7 @@ interface Unit {
   inputs: Record<string, unknown>;
 }
 
+const menuEntry = (title: string, url: string): MenuEntry => ({ title, codeTitle: '', url, active: signal(true) });
 const portfolio = { name: 'PORTAFOLIO CONSERVADOR', percentage: 62.3455, balance: 1234567.5 };
 const portfolios = [portfolio, { name: 'DINÁMICO', percentage: 37.6545, balance: 745639.25 }];
 const account = {
@@ -124,6 +134,31 @@ export const units: Unit[] = [
     name: 'Leyenda junto al anillo',
     component: LegendItemAlternativeComponent,
     inputs: { market: portfolio, color: '#F0642D' },
+  },
+  { name: 'Pie de página', component: FooterComponent, inputs: {} },
+  { name: 'Fila del menú', component: MenuItemComponent, inputs: { item: menuEntry('Documentos', '/documents') } },
+  {
+    name: 'Menú en una barra',
+    component: NavbarComponent,
+    inputs: {
+      menuItems: [menuEntry('Mi portafolio', '/consolidated/position'), menuEntry('Documentos', '/documents')],
+    },
+  },
+  { name: 'Elección de un fondo', component: SelectComponent, inputs: {} },
+  { name: 'Dispositivo de uso frecuente', component: PopinfoGenericComponent, inputs: {} },
+  { name: 'Solicitud bloqueada', component: DisclaimerCausalComponent, inputs: {} },
+  { name: 'Pasos de un trámite', component: QorStepsComponent, inputs: { steps: 4, current: 2, title: 'Sus datos' } },
+  {
+    name: 'Aviso con tres botones',
+    component: GenericModalComponent,
+    inputs: {
+      params: {
+        message: 'general.modalExpiredSession.TITLE',
+        buttonOkData: { text: 'Salir' },
+        buttonCancelData: { text: 'general.config.labels.CANCEL' },
+        buttonAccept: { text: 'general.config.labels.ACCEPT', class: 'accept' },
+      },
+    },
   },
   {
     name: 'Aviso de una transacción',

@@ -10,4 +10,8 @@ export class HeartbeatPluginWeb extends WebPlugin implements Heartbeat {
   async getSyncID(): Promise<{ syncId: string }> {
     return { syncId: '' };
   }
+
+  async sendEvent(): Promise<{ value: string }> {
+    return { value: 'default' };
+  }
 }

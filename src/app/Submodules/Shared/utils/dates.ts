@@ -1,3 +1,6 @@
+import { constants } from '@shared/utils/config/constants';
+import { format } from 'date-fns';
+
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 const TIME = String.raw`(?:[T ](\d{2}):(\d{2})(?::(\d{2}))?)?`;
 /** 20240304, 2024-03-04 and 2024-03-04T10:15:00. */
@@ -16,6 +19,12 @@ export function readDate(value: unknown): Date | undefined {
   if (numbers) return local(numbers[1], Number(numbers[3]) - 1, numbers[4], numbers.slice(5));
   const english = ENGLISH.exec(text);
   return english ? local(english[3], MONTHS.indexOf(english[1]), english[2], english.slice(4)) : undefined;
+}
+
+/** A date of the bank's as the app shows it; blank for an unreadable one. */
+export function formatDate(value: unknown, pattern: string = constants.config.formats.dateComplete): string {
+  const date = readDate(value);
+  return date ? format(date, pattern) : '';
 }
 
 function local(year: string, month: number, day: string, time: (string | undefined)[]): Date | undefined {

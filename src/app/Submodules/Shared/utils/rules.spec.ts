@@ -1,3 +1,5 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { mapObjectToDynatrace } from '../services/dynatrace/properties';
 import { compareVersions } from '../services/update/update.service';
 import { formatAmount, toTypedNotation } from './amounts';
 import { linksOfFund } from './config/fic-links';
@@ -5,6 +7,8 @@ import { fillMonth } from './config/fpv-links';
 import { readDate } from './dates';
 import { appliNumberverification, maxLength, minMaxLength, validatedTypeDocument } from './documents';
 import { isExistAccount } from './lists';
+import { passwordMatchValidator } from './passwords';
+import { CapitalizePipe, FiltroPipe } from './pipes/pipes.module';
 import { buildQueryStringByObject } from './query-string';
 import { capitalize, convertCaseWhithConnector, initials, titleCase } from './texts';
 
@@ -52,6 +56,7 @@ it('names keep their abbreviations and connectors', () => {
   expect(['ana maría del río', 'ñandú', 'a&b érica', ''].map(initials)).toEqual(['AM', 'Ñ', 'AB', '']);
   expect(convertCaseWhithConnector('GARANTÍAS EN EFECTIVO')).toBe('Garantías en Efectivo');
   expect(capitalize('FONDO ABIERTO A')).toBe('Fondo abierto A');
+  expect(['hELLO wORLD', 'ñandú', ''].map(new CapitalizePipe().transform)).toEqual(['Hello world', 'Ñandú', '']);
 });
 
 it.each([
@@ -116,4 +121,36 @@ it.each([
   const read =
     date && `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()} ${date.getHours()}:${date.getMinutes()}`;
   expect(read).toBe(day);
+});
+
+it('accounts are found by a part of their number', () => {
+  const accounts = [{ accountNumber: '512' }, { accountNumber: '987' }, {}];
+  const { transform } = new FiltroPipe();
+  expect(transform(accounts, '12')).toEqual([accounts[0]]);
+  expect(transform(accounts, '')).toBe(accounts);
+  expect(transform(undefined, '12')).toEqual([]);
+});
+
+it('the second password is wrong for as long as it differs, and keeps what else is wrong with it', () => {
+  const passwordConfirm = new FormControl('', Validators.minLength(3));
+  const form = new FormGroup({ password: new FormControl('abc'), passwordConfirm }, passwordMatchValidator);
+  const errors = (value: string) => {
+    passwordConfirm.setValue(value);
+    return Object.keys(passwordConfirm.errors ?? {});
+  };
+  expect(errors('ab')).toEqual(['minlength', 'NopasswordMatch']);
+  expect(errors('abcd')).toEqual(['NopasswordMatch']);
+  expect(form.invalid).toBe(true);
+  expect(errors('abc')).toEqual([]);
+  expect(form.valid).toBe(true);
+});
+
+it('what the monitoring agent is told of a record', () => {
+  const record = { a: 'x', b: '', c: 3, d: 3.5, e: true, f: { g: 1 }, user: { address: { city: 'Cali' } }, none: null };
+  expect(mapObjectToDynatrace(record)).toEqual({
+    propertiesLong: { c: 3, fg: 1 },
+    propertiesDate: {},
+    propertiesString: { a: 'x', addresscity: 'Cali' },
+    propertiesDouble: { d: 3.5 },
+  });
 });

@@ -38,8 +38,6 @@ export class AccountPage {
   protected readonly isDisabledExtracts = signal(true);
   /** The active account; it names the adviser. */
   protected readonly accountSelect = signal<VykAccount | undefined>(undefined);
-  /** When the client was here before. */
-  protected readonly lastConexion = signal<number | undefined>(undefined);
   protected readonly showDeactiveBiometricAccessInMenu = signal(false);
   protected readonly biometricTpye = signal<BiometricTpye | undefined>(undefined);
   protected readonly biometricIcon = computed(() =>
@@ -105,7 +103,6 @@ export class AccountPage {
     if (await this.user.getActualVykAccount()) this.causal.setStatusBlocking(NO_RESTRICTION);
     this.isDisabledExtracts.set(false);
     this.accountSelect.set(await this.user.getActualVykRecord());
-    this.lastConexion.set(Number(await this.user.getLastConexionUserStorage()) || undefined);
   }
 
   /** Only a phone that knows the client by finger or face has something to forget. */

@@ -41,9 +41,11 @@ export abstract class SelectField {
   protected readonly isLocked = followControl(this.selectedInput, (control) => control.disabled, false);
   protected readonly isWrong = followControl(
     this.selectedInput,
-    (control) => control.touched && control.invalid,
+    (control) => !this.isBare && control.touched && control.invalid,
     false,
   );
+  /** Without its label and without the text of its error. */
+  protected readonly isBare: boolean = false;
   protected readonly isOpen = signal(false);
   protected readonly rows = computed(() =>
     this.options().map(({ nativeElement: { value, textContent } }): SheetRow<unknown> => ({

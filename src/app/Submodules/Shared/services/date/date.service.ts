@@ -17,6 +17,11 @@ export class DateService {
     return subMonths(date, months);
   }
 
+  /** The months first, then the days. */
+  subtractMonthsDays(date: Date, days: number, months: number): Date {
+    return this.subtractDays(this.subtractMonths(date, months), days);
+  }
+
   /** Sorts the given dates, the earliest first. */
   sortDates(dates: Date[]): Date[] {
     return dates.sort((a, b) => a.getTime() - b.getTime());

@@ -15,6 +15,10 @@ export class DeviceIdService {
     return this.running;
   }
 
+  async removeDeviceID(): Promise<void> {
+    await Preferences.remove({ key: this.key });
+  }
+
   private async readOrMake(): Promise<string> {
     const { value } = await Preferences.get({ key: this.key });
     if (value) return value;

@@ -10,6 +10,7 @@ interface Agent {
   leaveAction(id: number): void;
   addActionProperties(id: number, long: Properties, date: Properties, text: Properties, double: Properties): void;
   sendSessionProperties(long: Properties, date: Properties, text: Properties, double: Properties): void;
+  reportCustomError(error: string, message: string, statusText: string, id?: number): void;
 }
 
 /** Reports user actions to the monitoring agent. A missing or broken agent never breaks the app. */
@@ -46,6 +47,10 @@ export class DynatraceInformationService {
       agent.addActionProperties(id, of('integer'), of('date'), of('string'), of('float'));
       if (type !== 'date') agent.sendSessionProperties(null, null, of('string'), of('integer', 'float'));
     });
+  }
+
+  reportCustomError(error: string, message: string, statusText: string, id?: number): void {
+    this.safely((agent) => agent.reportCustomError(error, message, statusText, id));
   }
 
   /** Ends the visit, which only the agent inside a phone's app can do. */

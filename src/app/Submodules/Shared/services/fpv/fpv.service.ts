@@ -1,7 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { RangeDate } from '@shared/utils/models/range-date';
+import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { Observable } from 'rxjs';
-import { Answer, HttpRequestOptions } from '../http/http-custom.service';
+import { Answer, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
 import { FpvProducts, PositionService } from '../position/position.service';
+import { UtilsService } from '../utils/utils.service';
 
 /** A pension balance by its tax treatment. */
 export interface TaxedBalance {
@@ -30,7 +34,9 @@ export interface FpvAccount extends TaxedBalance {
 /** The voluntary pension side of the position. */
 @Injectable({ providedIn: 'root' })
 export class FpvService {
+  private readonly http = inject(HttpCustomService);
   private readonly position = inject(PositionService);
+  private readonly base = inject(UtilsService).getBaseUrl('portal');
   private dataAccountFPV?: FpvAccount;
 
   getAlternativesFPV(options?: HttpRequestOptions): Observable<Answer<FpvProducts>> {
@@ -39,6 +45,15 @@ export class FpvService {
 
   getAccountsFPV(productCode: string, options?: HttpRequestOptions): Observable<FpvAccount[]> {
     return this.position.getAlternativesFPVAccounts(productCode, options);
+  }
+
+  /** What was paid in between two days. */
+  getContributionsFPV<T>({ startDate, endDate }: RangeDate, options?: HttpRequestOptions): Observable<Answer<T>> {
+    const query = buildQueryStringByObject({
+      startDate: RangeDate.formatToString(startDate),
+      endDate: RangeDate.formatToString(endDate),
+    });
+    return this.http.get(`${this.base}${constants.servicePaths.apiFPVContributions}${query}`, null, options);
   }
 
   /** Keeps the account that the client last chose. */

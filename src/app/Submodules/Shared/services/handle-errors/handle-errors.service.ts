@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import { BehaviorSubject, Observable } from 'rxjs';
 import { LoadingService } from '../loading/loading.service';
+import { DialogName } from '../modal/dialogs';
 import { ModalButtonData, ModalDataGeneric, ModalService } from '../modal/modal.service';
 import { textMap } from '../translate/texts';
 import { VisitService } from '../visit/visit.service';
@@ -42,6 +43,15 @@ export class HandleErrorsService {
 
   async openModalErrorServiceAuth(): Promise<void> {
     await this.openOnce(() => this.modals.openDialog('serviceFailed', { cssClass: 'modal-faild-auth' }));
+  }
+
+  /** The failing services, with whom to ask and the way to the start. */
+  async openModalErrorService(): Promise<void> {
+    await this.openSheet('servicesDown');
+  }
+
+  async openModalErrorServiceLogin(): Promise<void> {
+    await this.openSheet('serviceFailed');
   }
 
   /** "Contenido no disponible". */
@@ -85,6 +95,11 @@ export class HandleErrorsService {
   /** Whether the connection can't be trusted: no password and no code may go out then. */
   get isConnectionUnsafe(): boolean {
     return this.isErrorTSL$.value;
+  }
+
+  private openSheet(name: DialogName): Promise<HTMLIonModalElement | undefined> {
+    const config = { cssClass: 'modal-cancellocked modal-qor-display', backdropDismiss: true };
+    return this.openOnce(() => this.modals.openDialog(name, config));
   }
 
   private async openOnce(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement | undefined> {

@@ -90,6 +90,14 @@ export class HttpCustomService {
     return this.send(options, (context) => this.http.delete<T>(url, { headers: headers ?? {}, context }));
   }
 
+  /** A bare request: no time-out, no retry, and its failure is the caller's. Never for one that moves money. */
+  _post<T>(url: string, body: unknown, headers?: Headers): Observable<T> {
+    const visit = this.visits.current;
+    return this.http
+      .post<T>(url, body, { headers, context: new HttpContext().set(VISIT, visit) })
+      .pipe(visit.holdStream((answer) => this.reportToken(answer)));
+  }
+
   getDefaultHeadersRequest(): Headers {
     return { 'Content-Type': 'application/json;charset=UTF-8' };
   }

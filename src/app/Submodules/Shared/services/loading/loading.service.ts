@@ -75,6 +75,12 @@ export class LoadingService {
     await Promise.all([...LoadingService.copies].map((copy) => copy.takeAway()));
   }
 
+  /** Shows a fresh overlay, or takes this service's away. */
+  setIsLoading(value: boolean): void {
+    void this.takeAway();
+    if (value) this.presentLoading().catch(() => undefined);
+  }
+
   getIsLoading(): boolean {
     return this.isLoading;
   }

@@ -19,4 +19,8 @@ export class PopoverService {
     await popover.present();
     return popover;
   }
+
+  async tabsValid(valid: boolean): Promise<boolean> {
+    return valid;
+  }
 }

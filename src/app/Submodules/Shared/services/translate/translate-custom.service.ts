@@ -47,6 +47,19 @@ export class TranslateCustomService {
     await firstValueFrom(this.translate.use(language));
   }
 
+  getLangs(): readonly string[] {
+    return this.translate.getLangs();
+  }
+
+  getCurrentLang(): string | null {
+    return this.translate.getCurrentLang();
+  }
+
+  /** What the templates show follows as soon as the language's file has come. */
+  changeLang(lang: string): void {
+    this.translate.use(lang);
+  }
+
   /** Delivers the key's text; the key itself when the file has none. */
   get(key: string): Observable<string> {
     return this.translate.get(key) as Observable<string>;

@@ -282,6 +282,11 @@ export class UserService {
     return this.http.get(`${this.utils.getBaseUrl('portal')}${path}`);
   }
 
+  /** Asks for the back end's error answer. */
+  getErrors(): Observable<Answer<unknown>> {
+    return this.http.get(`${this.utils.getBaseUrl('portal')}${constants.servicePaths.error}`);
+  }
+
   /** When the client was here before, in milliseconds; nothing on a first visit. */
   getLastConexionUserStorage(): Promise<string | null> {
     return this.storage.get(config.NAME_LAST_CONEXION);

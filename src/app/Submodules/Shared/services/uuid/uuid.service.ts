@@ -20,6 +20,11 @@ export class UuidService {
     const { value } = await Preferences.get({ key: this.key });
     return value || this.generateNewUUID();
   }
+
+  async removeUUID(): Promise<void> {
+    this.current = undefined;
+    await Preferences.remove({ key: this.key });
+  }
 }
 
 /** A version-4 UUID. `crypto.randomUUID` exists only on secure addresses, which a phone on a test network has not. */

@@ -1,5 +1,5 @@
 /** Pictures of pages and dialogs, drawn under `assets/img`. */
-const IMAGES = '/assets/img';
+export const IMAGES = '/assets/img';
 
 export const images = {
   logo: `${IMAGES}/qor-icon-logo-white.svg`,

@@ -69,6 +69,7 @@ export const servicePaths = {
   apiDetailedPositionInvestmentFundTransactions: `${API.CUSTOMER_POSITION}${API.COMMISSIONER}/charge-query`,
   apiFPVAlternatives: `${API.CUSTOMER_POSITION}${API.FPV}/products`,
   apiFPVAccounts: `${API.CUSTOMER_POSITION}${API.FPV}/accounts-alternatives`,
+  apiFPVContributions: `${API.CUSTOMER_POSITION}${API.FPV}/contributions`,
   apiFPVAlternativesRentability: API.RENTABILITY,
   apiSavePDF: API.DOCUMENTS,
   apiMovementsInvestmentFund: `${API.MOVEMENTS}/investment-fund`,
@@ -118,4 +119,5 @@ export const servicePaths = {
   apiGetDocumentsEmail: `${API.DOCUMENTS}/v2.0`,
   apiGetDocumentGeneral: '/api-formats/get-pdf-model',
   apiGetDocumentsMetadata: `${API.DOCUMENTS}/document-metadata`,
+  error: '/errors/status/500',
 } as const;

@@ -1,8 +1,7 @@
 import { formatCurrency, formatNumber } from '@angular/common';
 import { Pipe, PipeTransform } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
-import { readDate } from '@shared/utils/dates';
-import { format } from 'date-fns';
+import { formatDate } from '@shared/utils/dates';
 
 const { formats } = constants.config;
 /** Amounts on screen look the same whatever the phone's language. */
@@ -36,8 +35,7 @@ export class FigurePipe implements PipeTransform {
 /** A date of the bank's, in any of its forms, as `04/03/2024`; blank without one. */
 @Pipe({ name: 'day', standalone: false })
 export class DayPipe implements PipeTransform {
-  transform(value: unknown, pattern: string = formats.dateComplete): string {
-    const date = readDate(value);
-    return date ? format(date, pattern) : '';
+  transform(value: unknown, pattern?: string): string {
+    return formatDate(value, pattern);
   }
 }

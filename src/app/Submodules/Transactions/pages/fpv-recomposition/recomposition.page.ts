@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { ScrollService } from '@shared/services/scroll/scroll.service';
 import { RecompositionService } from '@shared/services/transactions/recomposition.service';
 import { constants } from '@shared/utils/config/constants';
 import { AdditionTransaction, wizardSteps } from '@shared/utils/models/transactions/addition-transaction';
@@ -24,4 +25,6 @@ export class RecompositionPage extends AdditionTransaction {
   ]);
   /** How far the client is with the distribution. */
   readonly summaryData = toSignal(this.flow.fixSummaryCard);
+  /** Whether that has to stay in sight at the top. */
+  readonly fixSummaryCard = toSignal(inject(ScrollService).getFixElement(), { initialValue: false });
 }

@@ -20,6 +20,11 @@ import { ModalButtonData, ModalDataGeneric } from '@shared/services/modal/modal.
             {{ cancel.text ?? '' | translate }}
           </app-button-generic>
         }
+        @if (params().buttonAccept; as accept) {
+          <app-button-generic fill="solid" [cssClass]="accept.class ?? ''" [action]="actionOf(accept)">
+            {{ accept.text ?? '' | translate }}
+          </app-button-generic>
+        }
       </div>
     </app-dialog-card>
   `,
