@@ -35,6 +35,8 @@ import {
   FicsChargeListComponent,
 } from '../../src/app/Submodules/Movements/components/fics/fund-cards';
 import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/components/fpv/fund-cards/fund-cards';
+import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fpv-certification.component';
+import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fvp-certification-step.component';
 import * as rows from '../../src/app/Submodules/Movements/components/rows/rows';
 
 interface Unit {
@@ -114,6 +116,8 @@ export const units: Unit[] = [
     component: ModalTransfersComponent,
     inputs: { params: { accountPa: true, statusUser: 'BLOQUEADO' } },
   },
+  { name: 'Retención de los aportes', component: FpvCertificationComponent, inputs: {} },
+  { name: 'Origen de los aportes', component: FvpCertificationStepComponent, inputs: {} },
   { name: 'Aporte sin certificar', component: ModalCertificationTransferComponent, inputs: {} },
   {
     name: 'Adición a un encargo',
