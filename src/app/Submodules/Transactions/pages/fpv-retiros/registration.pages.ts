@@ -21,6 +21,8 @@ export class HolderPage extends HolderStep {
 })
 export class BankingPage extends BankingStep {
   readonly flow = inject(FpvRegistrationService);
+  protected override readonly hasDeposits = false;
+  protected override readonly next = 'transactions.steps.NEXT';
 }
 
 /** What is about to be registered. */
