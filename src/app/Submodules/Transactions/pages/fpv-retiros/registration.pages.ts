@@ -44,5 +44,5 @@ export class ConfirmOriginPage extends ConfirmStep {
 export class ResultOriginPage extends ResultStep {
   readonly flow = inject(FpvRegistrationService);
   protected override readonly button = 'transactions.registration.GO_ON';
-  protected override readonly hasCancel = true;
+  protected override readonly leave?: () => void = () => this.flow.goToBack(this.flow.routes.bank);
 }
