@@ -86,7 +86,7 @@ export class ContributionService extends PaymentFlow<ContributionData> {
   async onConfirmContribution(): Promise<Outcome | undefined> {
     const { ammount } = this.getDataTransaction();
     if (!this.mayOpen(hasAmount)) return undefined;
-    return this.send<{ error?: unknown }>(
+    return this.send<{ codeStatus?: string }>(
       async () => {
         const order = {
           fechaDeposito: format(new Date(), formats.dateComplete),
@@ -96,7 +96,10 @@ export class ContributionService extends PaymentFlow<ContributionData> {
         const url = `${this.base}${constants.servicePaths.apiAddContributionFPV}`;
         return this.http.post(url, order, undefined, { isOrder: true });
       },
-      ({ error }) => (error ? 'refused' : 'done'),
+      ({ codeStatus }) => {
+        if (!codeStatus) return 'unknown';
+        return codeStatus === 'OK' ? 'done' : 'refused';
+      },
     );
   }
 
