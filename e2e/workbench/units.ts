@@ -53,6 +53,8 @@ import {
 } from '../../src/app/Submodules/Movements/components/fics/fund-cards';
 import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/components/fpv/fund-cards/fund-cards';
 import { SummaryTransfersComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/summary-transfers.component';
+import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fpv-certification.component';
+import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fvp-certification-step.component';
 import * as rows from '../../src/app/Submodules/Movements/components/rows/rows';
 
 interface Unit {
@@ -192,6 +194,8 @@ export const units: Unit[] = [
     inputs: { params: { accountPa: true, statusUser: 'BLOQUEADO' } },
   },
   { name: 'Transacciones bloqueadas', component: ModalTransfersSliderComponent, inputs: { params: 'Aporte' } },
+  { name: 'Retención de los aportes', component: FpvCertificationComponent, inputs: {} },
+  { name: 'Origen de los aportes', component: FvpCertificationStepComponent, inputs: {} },
   { name: 'Aporte sin certificar', component: ModalCertificationTransferComponent, inputs: {} },
   {
     name: 'Adición a un encargo',

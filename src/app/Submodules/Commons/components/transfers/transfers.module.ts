@@ -10,6 +10,7 @@ import { FlowStepComponent } from './flow-step/flow-step.component';
 import { FundTransactionFICComponent } from './fund-card/fund-card.component';
 import { HeaderTransferRetirosComponent } from './flow-step/header-transfer-retiros.component';
 import { HeaderSimpleTransferComponent, HeaderTransferComponent } from './flow-step/headers';
+import { ModalAccountExistComponent } from './modal-account-exist/modal-account-exist.component';
 import { ModalAddAmmountComponent } from './modal-add-ammount/modal-add-ammount.component';
 import { ModalCertificationTransferComponent } from './modal-certification-transfer/modal-certification-transfer.component';
 import { ModalTransfersComponent } from './modal-transfers/modal-transfers.component';
@@ -35,6 +36,7 @@ const widgets = [
   HeaderTransferComponent,
   HeaderTransferRetirosComponent,
   HeaderSimpleTransferComponent,
+  ModalAccountExistComponent,
   ModalAddAmmountComponent,
   ModalCertificationTransferComponent,
   ModalTransfersComponent,

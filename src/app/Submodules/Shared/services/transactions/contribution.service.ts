@@ -1,10 +1,15 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { PaymentFlow } from '@shared/utils/models/transactions/payment-flow';
+import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { format } from 'date-fns';
 import type { CatalogueItem } from '../catalogue/catalogue.service';
+import { UserService } from '../user/user.service';
+import { VisitService } from '../visit/visit.service';
 
 const { home, certification, confirm, result } = constants.endpoints.transactions.fpv.contributions;
-const { minAmmount } = constants.config.transactions.PSE;
+const { formats, transactions } = constants.config;
+const { minAmmount } = transactions.PSE;
 
 /** What a client chooses and declares on the way to a contribution. */
 export interface ContributionData {
@@ -21,6 +26,14 @@ export interface ContributionData {
   check3: boolean;
 }
 
+/** Where the money of contributions to come will have its origin, as the client certifies it. */
+export interface OriginCertification {
+  /** By the ids of the origins. */
+  origins: Record<string, boolean>;
+  /** What another origin is. */
+  descriptionOther?: string;
+}
+
 type Data = Readonly<Partial<ContributionData>>;
 
 export const hasAmount = ({ account, ammount = 0 }: Data): boolean => !!account && ammount >= minAmmount;
@@ -35,6 +48,28 @@ export class ContributionService extends PaymentFlow<ContributionData> {
   protected readonly path = constants.servicePaths.apiAddV2ContributionFPV;
   protected readonly result = result;
   protected readonly isReady = hasDeclaration;
+  private dataCertification?: OriginCertification;
+
+  constructor() {
+    super();
+    const forget = () => this.setDataCertification(undefined);
+    inject(VisitService).onEnd(forget);
+    inject(UserService).changedActualAccount.subscribe(forget);
+  }
+
+  /** Whether the client has begun a contribution. */
+  getStateContribution(): boolean {
+    return this.getStateTransaction();
+  }
+
+  /** Keeps a certification for all contributions to come from this account of the client's. */
+  setDataCertification(certification: OriginCertification | undefined): void {
+    this.dataCertification = certification;
+  }
+
+  getDataCertification(): OriginCertification | undefined {
+    return this.dataCertification;
+  }
 
   /** Starts a contribution: so much, from this kind of account. */
   async onInitStartContributionFPV(data: Pick<ContributionData, 'account' | 'ammount' | 'closingTime'>): Promise<void> {
@@ -45,6 +80,27 @@ export class ContributionService extends PaymentFlow<ContributionData> {
   /** Keeps what the client declares about the money. */
   onCertify(data: Pick<ContributionData, 'check1' | 'check2' | 'check3'>): Promise<void> {
     return this.goOn(data, confirm);
+  }
+
+  /** The older way to contribute, without the payment gateway: sends the amount, and gives how that ended. */
+  async onConfirmContribution(): Promise<Outcome | undefined> {
+    const { ammount } = this.getDataTransaction();
+    if (!this.mayOpen(hasAmount)) return undefined;
+    return this.send<{ codeStatus?: string }>(
+      async () => {
+        const order = {
+          fechaDeposito: format(new Date(), formats.dateComplete),
+          valorDeposito: ammount,
+          certificaAporte: this.dataCertification ? 'S' : 'N',
+        };
+        const url = `${this.base}${constants.servicePaths.apiAddContributionFPV}`;
+        return this.http.post(url, order, undefined, { isOrder: true });
+      },
+      ({ codeStatus }) => {
+        if (!codeStatus) return 'unknown';
+        return codeStatus === 'OK' ? 'done' : 'refused';
+      },
+    );
   }
 
   protected order({ account, ammount, check1, check2, check3 }: Readonly<ContributionData>): object {

@@ -1,5 +1,5 @@
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
-import { clientDocument, hasAccount, hasHolder, registrationOrder } from './registration-order';
+import { clientDocument, hasAccount, hasHolder, holderName, registrationOrder } from './registration-order';
 
 const data: Partial<TypedAccount> = {
   holderType: { id: 'CUENTA_PERSONAL' },
@@ -46,4 +46,8 @@ it('a tax number loses its check digit, other documents nothing', () => {
     '1020304050',
     '',
   ]);
+});
+
+it('the client’s name has only what its field takes', () => {
+  expect(['MARÍA PEÑA & HIJOS S.A.S.', null].map(holderName)).toEqual(['Maria Pena Hijos SAS', '']);
 });

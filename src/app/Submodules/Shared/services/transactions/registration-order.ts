@@ -1,4 +1,5 @@
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
+import { titleCase } from '@shared/utils/texts';
 
 type Data = Readonly<Partial<TypedAccount>>;
 
@@ -22,6 +23,14 @@ export function clientDocument(username: string | null): { letter: string; numbe
   const number = username?.slice(1) ?? '';
   // The check digit of a tax number is no part of it here.
   return { letter, number: letter === 'N' ? number.slice(0, 9) : number };
+}
+
+/** The client's own name as the field for a holder takes it: letters from A to Z and spaces. */
+export function holderName(name: string | null): string {
+  const letters = titleCase(name)
+    .normalize('NFD')
+    .replace(/[^A-Za-z\s]/g, '');
+  return letters.replace(/\s+/g, ' ').trim();
 }
 
 /** The account that joins the client's list. The funds and the pension fund tell the banks apart by different numbers. */

@@ -97,6 +97,7 @@ export const servicePaths = {
   apiApplyTransfer: `${API.TRANSACTIONS_COMMISSIONER}/apply-transfer`,
   apiGetAccountBanks: `${API.CUSTOMER_INTERNAL}/accounts-bank`,
   apiAcceptRequirement: `${API.CUSTOMER_PROFILE}/requirements/accept-requirement`,
+  apiAddContributionFPV: `${API.TRANSACTIONS_FPV}/add`,
   apiAddV2ContributionFPV: `${API.TRANSACTIONS_FPV}/addV2`,
   apiVerifyContributionByIdFPV: `${API.TRANSACTIONS_FPV}/verify-by-id`,
   apiVerifyPendingTransactions: `${API.TRANSACTIONS_FPV}/pending-transactions`,

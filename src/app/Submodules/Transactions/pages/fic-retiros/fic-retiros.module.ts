@@ -42,6 +42,11 @@ const routes: Routes = [
     canActivate: [openStep(FicRegistrationService, hasRegistration)],
   },
   { path: 'result-origin', component: WidthdrawalsResultInscriptionPage },
+  // The older names of the registration's steps.
+  { path: 'transaction-account-holder', redirectTo: 'holder' },
+  { path: 'transaction-banking-institution', redirectTo: 'banking-institution' },
+  { path: 'transaction-confirm-origin', redirectTo: 'confirm-origin' },
+  { path: 'transaction-result-origin', redirectTo: 'result-origin' },
   { path: '**', redirectTo: 'funds' },
 ];
 

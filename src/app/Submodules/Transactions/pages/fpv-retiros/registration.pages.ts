@@ -21,6 +21,8 @@ export class HolderPage extends HolderStep {
 })
 export class BankingPage extends BankingStep {
   readonly flow = inject(FpvRegistrationService);
+  protected override readonly hasDeposits = false;
+  protected override readonly next = 'transactions.steps.NEXT';
 }
 
 /** What is about to be registered. */
@@ -42,4 +44,5 @@ export class ConfirmOriginPage extends ConfirmStep {
 export class ResultOriginPage extends ResultStep {
   readonly flow = inject(FpvRegistrationService);
   protected override readonly button = 'transactions.registration.GO_ON';
+  protected override readonly leave?: () => void = () => this.flow.goToBack(this.flow.routes.bank);
 }

@@ -1,5 +1,5 @@
 import { computed, Directive, inject, signal } from '@angular/core';
-import { clientDocument, OWN_ACCOUNT } from '@shared/services/transactions/registration-order';
+import { clientDocument, holderName, OWN_ACCOUNT } from '@shared/services/transactions/registration-order';
 import type { RegistrationService } from '@shared/services/transactions/registration.service';
 import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
 import { StorageService } from '@shared/services/storage/storage.service';
@@ -9,7 +9,6 @@ import { followControl } from '@shared/utils/follow-control';
 import { AccountField, accountForm, TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import { BankLists, ELECTRONIC_DEPOSIT, itemsOf } from '@shared/utils/models/transactions/bank-page-fic';
 import { StepPage } from '@shared/utils/models/transactions/step-page';
-import { titleCase } from '@shared/utils/texts';
 
 const { config } = constants;
 /** The bank with which the form begins. */
@@ -25,6 +24,7 @@ export abstract class RegistrationAccount extends StepPage {
   protected abstract readonly step: number;
   protected abstract readonly heading: string;
   protected abstract readonly back: string;
+  protected readonly next: string = 'transactions.registration.NEXT';
   protected abstract readonly fields: readonly AccountField[];
   protected readonly icon = constants.images.infoBlue;
   readonly lists = signal<Partial<BankLists> | undefined>(undefined);
@@ -51,7 +51,11 @@ export abstract class HolderStep extends RegistrationAccount {
     { name: 'accountHolder', id: 'registration_accountHolder' },
     { name: 'documentsType', id: 'registration_documentsType' },
     { name: 'document', id: 'registration_document' },
-    { name: 'confirmDocument', id: 'registration_confirmDocument' },
+    {
+      name: 'confirmDocument',
+      id: 'registration_confirmDocument',
+      different: 'transactions.registration.DIFFERENT_DOCUMENT',
+    },
   ];
   /** The client, as the holder of an account. */
   private client: Partial<TypedAccount> = {};
@@ -74,7 +78,7 @@ export abstract class HolderStep extends RegistrationAccount {
     if (!holderType || !documentsType) return [holders, documents].filter((answer) => !itemsOf(answer));
     const { letter, number } = clientDocument(username);
     this.client = {
-      accountHolder: titleCase(name),
+      accountHolder: holderName(name),
       documentsType: documentsType.find(({ strAbreviatura }) => strAbreviatura === letter),
       document: number,
     };
@@ -84,7 +88,11 @@ export abstract class HolderStep extends RegistrationAccount {
     return [];
   }
 
-  protected readonly goBack = (): void => this.flow.goToBack(this.flow.routes.home);
+  /** Who leaves here begins anew the next time. */
+  protected readonly goBack = (): void => {
+    this.flow.goToBack(this.flow.routes.home);
+    this.flow.stop();
+  };
   protected readonly onNext = (): Promise<void> => this.flow.onSelectHolder(this.entered);
 
   /** The client's own data are filled in, but for the number's repetition; those of others are to be typed. */
@@ -105,17 +113,23 @@ export abstract class BankingStep extends RegistrationAccount {
   protected readonly heading = 'transactions.fic.labels.nonCurrent.ENTITY';
   protected readonly back = 'transactions.fic.labels.nonCurrent.HOLDER';
   protected readonly fields: AccountField[] = [
-    { name: 'banks', id: 'registration_banks' },
+    { name: 'banks', id: 'registration_banks', label: 'transactions.fic.labels.funds.SELECT_BANK' },
     { name: 'accountsType', id: 'registration_accountsType' },
     { name: 'accountNumber', id: 'registration_accountNumber' },
-    { name: 'confirmAccountNumber', id: 'registration_confirmAccountNumber' },
+    {
+      name: 'confirmAccountNumber',
+      id: 'registration_confirmAccountNumber',
+      different: 'transactions.registration.DIFFERENT_NUMBER',
+    },
   ];
+  /** Whether electronic deposits can be registered. */
+  protected readonly hasDeposits: boolean = true;
 
   protected async load(): Promise<unknown[]> {
     const answers = await Promise.all([this.catalogues.getBanks(), this.catalogues.getAccountTypes()]);
     const [banks, types] = answers.map(itemsOf);
     if (!banks || !types) return answers.filter((answer) => !itemsOf(answer));
-    const accountsType = types.filter(({ id }) => id !== ELECTRONIC_DEPOSIT);
+    const accountsType = types.filter(({ id }) => this.hasDeposits || id !== ELECTRONIC_DEPOSIT);
     this.lists.set({ banks, accountsType });
     const entered = this.flow.getDataTransaction();
     const first = { banks: banks.find(({ idUnity }) => idUnity === FIRST_BANK), accountsType: accountsType[0] };

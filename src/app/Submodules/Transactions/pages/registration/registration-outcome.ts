@@ -20,6 +20,9 @@ export abstract class ResultStep {
   /** The language key of the button below a success. */
   protected readonly button: string = 'transactions.registration.BACK_TO_ACCOUNTS';
 
+  /** For clients who don't want what the button offers below a success. */
+  protected readonly leave?: () => void;
+
   /** No money waits for it: what the bank has not confirmed can be registered again. */
   protected get state(): 'done' | 'refused' | undefined {
     const state = this.flow.getResultTransaction()?.state;

@@ -43,14 +43,14 @@ export class AccountFieldComponent {
     (control) => (control.touched || control.dirty) && control.hasError('required'),
     false,
   );
-  private readonly isDifferent = followControl(
+  protected readonly isDifferent = followControl(
     this.form,
     (form) => !!form.controls[this.name()]?.value && isDifferent(form, this.name()),
     false,
   );
   protected readonly error = computed(() => {
-    if (this.isDifferent()) return this.translate.instant('transactions.fic.labels.nonCurrent.DIFFERENT');
-    const { error } = this.rule();
+    const { error, different = 'transactions.fic.labels.nonCurrent.DIFFERENT' } = this.rule();
+    if (this.isDifferent()) return this.translate.instant(different);
     return error && this.isMissing() ? this.translate.instant(error) : '';
   });
 

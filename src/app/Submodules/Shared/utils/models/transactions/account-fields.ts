@@ -35,12 +35,14 @@ interface AccountFieldRule {
   rules?: ValidatorFn[];
   /** The field whose number is typed here again. */
   repeats?: AccountFieldName;
+  /** What is wrong where the two numbers differ, instead of the note below. */
+  different?: string;
   /** Shares its line with the next or the last field on wide screens. */
   isHalf?: boolean;
 }
 
 /** A field as a flow has it: its id, and what the flow has otherwise than the table. */
-export interface AccountField extends Partial<Pick<AccountFieldRule, 'label' | 'error' | 'maxLength'>> {
+export interface AccountField extends Partial<Pick<AccountFieldRule, 'label' | 'error' | 'maxLength' | 'different'>> {
   name: AccountFieldName;
   id: string;
 }

@@ -51,6 +51,14 @@ export class AccountFpvPage extends StepPage {
     return [];
   }
 
+  /** Offers to load the page again. */
+  readonly onErrorGetData = (): Promise<void> => this.offerRetry(undefined, this.getData);
+
+  /** The same for a failed request, unless the client has been told of a lost connection. */
+  async onError({ status }: { status?: number }): Promise<void> {
+    if (status !== 0) await this.onErrorGetData();
+  }
+
   protected onBack(): void {
     this.monitoring.enterAction('Cancel withdrawfvp');
     void this.router.navigateByUrl(endpoints.consolidated);

@@ -1,8 +1,10 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
+import { PopinfoComponent } from '@commons/components/popinfo/popinfo';
 import type { Catalogue, CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import { Answer, failed } from '@shared/services/http/http-custom.service';
+import { PopoverService } from '@shared/services/popover/popover.service';
 import { PositionService } from '@shared/services/position/position.service';
 import {
   isCollector,
@@ -35,6 +37,7 @@ const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] => ('items' in answ
   styleUrl: './detail.page.scss',
 })
 export class DetailPage extends StepPage {
+  private readonly popovers = inject(PopoverService);
   private readonly position = inject(PositionService);
   protected readonly flow = inject(WithdrawfpvService);
   protected readonly data = this.flow.getDataTransaction();
@@ -115,6 +118,11 @@ export class DetailPage extends StepPage {
 
   /** Asks for the account as the two choices show it. */
   protected readonly ask = (): void => this.questions.next();
+
+  /** Explains, where the client tapped, why a portfolio can't be chosen. */
+  async presentPopover(event: Event): Promise<void> {
+    await this.popovers.presentInfoPopover(event, PopinfoComponent);
+  }
 
   protected readonly goBack = (): void => this.flow.goToBack(this.flow.home);
 
