@@ -23,6 +23,7 @@ export class OpeningAmmountPage extends StepPage {
   protected readonly isReady = computed(() => !!this.accounts.chosen() && this.isEnough());
   protected readonly accountTexts = textMap({
     label_select: 'transactions.fic.labels.additions.ACCOUNT',
+    placeholder_select: 'transactions.payment.CHOOSE_ACCOUNT',
     error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
   });
   protected readonly formats = constants.config.formats;
