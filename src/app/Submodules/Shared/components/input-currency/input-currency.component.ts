@@ -30,7 +30,7 @@ export class InputCurrencyComponent extends AmountField {
   /** The amount that stayed when a larger one was refused for want of room. */
   protected readonly kept = signal<number | null | undefined>(undefined);
   protected readonly format = computed(() => ({ prefix: '$', precision: 2, maxLength: this.maxLength() }));
-  protected readonly largest = computed(() => largestAmount(this.format()));
+  protected readonly largest = computed(() => Math.min(this.maxValue() ?? Infinity, largestAmount(this.format())));
   protected readonly isBelowShortNote = computed(() => (this.value() ?? 0) < SHORT_NOTE_MINIMUM);
   protected readonly shortNoteMinimum = SHORT_NOTE_MINIMUM;
   protected readonly digits = constants.config.formats.currency;
