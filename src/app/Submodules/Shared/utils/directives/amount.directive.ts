@@ -33,7 +33,10 @@ export class AmountDirective implements ControlValueAccessor {
   constructor() {
     effect(() => {
       this.mask?.destroy();
-      this.mask = new Maskito(this.field, amountMask(this.appAmount(), () => this.tooLong.emit()));
+      this.mask = new Maskito(
+        this.field,
+        amountMask(this.appAmount(), () => this.tooLong.emit()),
+      );
     });
     inject(DestroyRef).onDestroy(() => this.mask?.destroy());
   }
