@@ -172,6 +172,8 @@ test('a refused payment, and one that nobody knows about', async ({ app, bank, p
   await page.reload();
   await expect(addition.title('Transacción finalizada')).toBeVisible();
   await expect(page.locator('.result')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+  await app.expectPosition();
 });
 
 test('while a payment is pending, no other one starts', async ({ app, bank, page }) => {

@@ -63,6 +63,7 @@ test('amounts: what is typed and pasted is the number that the form gets', async
     await page.keyboard.insertText(String(pasted));
     await expect(events).toHaveText(new RegExp(`^value ${value},`));
   }
+  await expect(page.getByText('El valor máximo es de')).toBeVisible();
   await field.fill('');
   await field.blur();
   await expect(field).toHaveValue('');

@@ -75,8 +75,18 @@ function followTyping(): { before: MaskitoPreprocessor; after: MaskitoPostproces
   };
 }
 
-/** The input mask of an amount field. */
-export function amountMask(format: AmountFormat): MaskitoOptions {
+/** The largest amount for which the field has room; a number holds 15 digits for certain. */
+export function largestAmount(format: AmountFormat): number {
+  const { maxLength = Infinity, precision = CustomCurrencyMaskConfig.precision } = format;
+  for (let digits = 15; digits > 0; digits--) {
+    const amount = Number(`${'9'.repeat(digits)}e-${precision}`);
+    if (formatAmount(amount, format).length <= maxLength) return amount;
+  }
+  return 0;
+}
+
+/** The input mask of an amount field. `onRefuse` hears of entries that are too long. */
+export function amountMask(format: AmountFormat, onRefuse?: () => void): MaskitoOptions {
   const mask = maskitoNumber(params(format));
   const { maxLength = Infinity } = format;
   const typing = format.isShare ? undefined : followTyping();
@@ -90,7 +100,11 @@ export function amountMask(format: AmountFormat): MaskitoOptions {
     postprocessors: [
       ...(mask.postprocessors ?? []),
       // Too long an entry is refused as a whole: a cut amount would be another amount.
-      (state, before) => (state.value.length > Math.max(maxLength, before.value.length) ? before : state),
+      (state, before) => {
+        if (state.value.length <= Math.max(maxLength, before.value.length)) return state;
+        onRefuse?.();
+        return before;
+      },
       ...(typing ? [typing.after] : []),
     ],
   };

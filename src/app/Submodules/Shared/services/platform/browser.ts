@@ -1,3 +1,4 @@
+import { images } from '@shared/utils/config/images';
 import { FileService } from '../file/file.service';
 import { randomUUID } from '../uuid/uuid.service';
 import {
@@ -84,16 +85,34 @@ export class BrowserPinnedHttp extends PinnedHttp {
 /** How often the app looks whether the payment window is still there, in ms. */
 const LOOK = 500;
 
+/** What stands in the tab until the payment page comes: the bank's mark on the app's own ground, and what is going on. */
+function showPreparing(page: Document, text: string): void {
+  page.documentElement.lang = document.documentElement.lang;
+  page.title = text;
+  const look = getComputedStyle(document.body);
+  const main = page.createElement('main');
+  main.style.cssText = `display: grid; gap: 24px; place-content: center; justify-items: center; min-height: 100vh;
+    padding: 24px; box-sizing: border-box; font: 600 1.125rem/1.5 ${look.fontFamily}; text-align: center;
+    color: ${look.getPropertyValue('--on-dark')}; background: ${look.getPropertyValue('--ink')}`;
+  const logo = page.createElement('img');
+  logo.src = new URL(images.logo, document.baseURI).href;
+  logo.alt = '';
+  main.append(logo, text);
+  // Phones show a page without this as if it were a wide one, with tiny letters.
+  const viewport = page.createElement('meta');
+  viewport.name = 'viewport';
+  viewport.content = 'width=device-width';
+  page.head.append(viewport);
+  page.body.style.margin = '0';
+  page.body.append(main);
+}
+
 /** A tab of its own. Once the payment page is in it, a browser only tells whether it is still open. */
 export class BrowserPaymentWindows extends PaymentWindows {
   open({ preparing }: { preparing: string }): PaymentWindow | undefined {
     const tab = window.open('', '_blank');
     if (!tab) return undefined;
-    const { documentElement, body } = tab.document;
-    documentElement.lang = document.documentElement.lang;
-    tab.document.title = preparing;
-    body.style.cssText = 'display: grid; min-height: 90vh; place-items: center; font: 1.25rem system-ui';
-    body.append(preparing);
+    showPreparing(tab.document, preparing);
     return {
       get isClosed() {
         return tab.closed;

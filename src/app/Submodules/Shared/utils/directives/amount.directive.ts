@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, effect, ElementRef, forwardRef, inject, input } from '@angular/core';
+import { DestroyRef, Directive, effect, ElementRef, forwardRef, inject, input, output } from '@angular/core';
 import { ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
 import { Maskito } from '@maskito/core';
 import { AmountFormat, amountMask, formatAmount, parseAmount, toTypedNotation } from '../amounts';
@@ -27,11 +27,16 @@ export class AmountDirective implements ControlValueAccessor {
   private before: FieldText = { text: '', caret: 0 };
 
   readonly appAmount = input.required<AmountFormat>();
+  /** An entry was refused, because the field has no room for it. */
+  readonly tooLong = output<void>();
 
   constructor() {
     effect(() => {
       this.mask?.destroy();
-      this.mask = new Maskito(this.field, amountMask(this.appAmount()));
+      this.mask = new Maskito(
+        this.field,
+        amountMask(this.appAmount(), () => this.tooLong.emit()),
+      );
     });
     inject(DestroyRef).onDestroy(() => this.mask?.destroy());
   }

@@ -7,7 +7,7 @@ import type { Outcome } from '@shared/utils/models/transactions/transactions-fic
 /**
  * The last page of a flow: how the order ended, what comes next, the details, and one way on. Between its tags stands what
  * else there is to say; marked with `details`, what else there is to know; marked with `beside`, a second button. Without
- * a state, as after a reload, it gives no verdict: only the way back is there.
+ * a state, as after a reload, it gives no verdict, and says where to find one.
  */
 @Component({
   selector: 'app-outcome',

@@ -30,6 +30,7 @@ export class AdditionsFundsPage extends FundTransactionFic {
   private isFree = false;
   protected readonly accountTexts = textMap({
     label_select: 'transactions.fic.labels.additions.ACCOUNT',
+    placeholder_select: 'transactions.payment.CHOOSE_ACCOUNT',
     error_select: 'transactions.fic.labels.funds.SELECT_BANK',
   });
   protected readonly icon = constants.images.infoBlue;

@@ -7,7 +7,8 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
   selector: 'app-modal-charges-fic',
   standalone: false,
   template: `
-    <app-transfer-sheet [heading]="'transactions.fic.labels.additions.charges.TITLE' | translate">
+    <app-transfer-sheet [heading]="params().fund.fund | uppercase">
+      <p>{{ 'transactions.fic.labels.additions.charges.TITLE' | translate }}</p>
       @for (charge of params().fund.chargeFICS; track charge.chargeNumber) {
         <app-charges-fic [charge]="charge" [fund]="params().fund" [account]="params().account" />
       }

@@ -16,6 +16,8 @@ import { StepPage } from '@shared/utils/models/transactions/step-page';
 export class OpeningAmmountPage extends StepPage {
   protected readonly opening = inject(OpeningService);
   protected readonly fund = this.opening.getDataTransaction().fund!;
+  /** A young fund has none: the bank sends words in its place. */
+  protected readonly hasRate = /\d/.test(`${this.fund.profitabilityLastYear ?? ''}`);
   protected override readonly errorText = 'transactions.fic.labels.withdraw.ERROR_SERVICES';
   protected readonly accounts = new OriginAccounts();
   protected readonly ammount = new FormControl<number | null>(null, [Validators.required, Validators.min(0.01)]);
@@ -23,6 +25,7 @@ export class OpeningAmmountPage extends StepPage {
   protected readonly isReady = computed(() => !!this.accounts.chosen() && this.isEnough());
   protected readonly accountTexts = textMap({
     label_select: 'transactions.fic.labels.additions.ACCOUNT',
+    placeholder_select: 'transactions.payment.CHOOSE_ACCOUNT',
     error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
   });
   protected readonly formats = constants.config.formats;

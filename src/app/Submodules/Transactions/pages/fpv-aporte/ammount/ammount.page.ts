@@ -35,6 +35,7 @@ export class TransactionsFpvPage extends StepPage {
   protected readonly free = signal<PendingTransactionStatus | undefined>(undefined);
   protected readonly accountTexts = textMap({
     label_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_PLACEHOLDER',
+    placeholder_select: 'transactions.payment.CHOOSE_ACCOUNT',
     error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
   });
 
