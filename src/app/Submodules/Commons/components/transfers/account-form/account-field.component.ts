@@ -3,7 +3,7 @@ import { FormControl } from '@angular/forms';
 import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import type { TextMap } from '@shared/services/translate/texts';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
-import { hasLetters } from '@shared/utils/documents';
+import { hasLetters, maxLength } from '@shared/utils/documents';
 import { followControl } from '@shared/utils/follow-control';
 import {
   ACCOUNT_FIELDS,
@@ -50,7 +50,11 @@ export class AccountFieldComponent {
   );
   protected readonly error = computed(() => {
     if (this.isDifferent()) return this.translate.instant('transactions.fic.labels.nonCurrent.DIFFERENT');
-    const { error } = this.rule();
+    const { error, kind, repeats } = this.rule();
+    // Without a word on it, nobody would know why the step doesn't go on.
+    const length = kind === 'document' && !repeats ? (this.value() as string | null)?.length : 0;
+    const bounds = maxLength(this.documentType()?.strAbreviatura, length);
+    if (bounds?.isError) return bounds.message;
     return error && this.isMissing() ? this.translate.instant(error) : '';
   });
 
