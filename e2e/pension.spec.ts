@@ -408,12 +408,14 @@ test('everything typed comes back; an inscribed account takes the place of the t
   await expect(withdrawal.nextTyped()).toBeDisabled();
   await withdrawal.field('AccountNumber').pressSequentially('167004103');
 
-  // A lost answer: nothing is gone, and nothing is sent again by itself.
-  bank.program(LIQUIDATE, { status: 503 });
-  await withdrawal.nextTyped().click();
-  await app.dialog().getByRole('button', { name: 'Recargar página' }).click();
-  await expect(withdrawal.field('Document')).toHaveValue('AB1234567890');
-  expect(bank.requests(LIQUIDATE)).toHaveLength(1);
+  // A lost answer, and one that doesn't say what arrives: nothing is gone, and nothing is sent again by itself.
+  bank.program(LIQUIDATE, { status: 503 }, { body: { claimNumber: 7 } });
+  for (const asked of [1, 2]) {
+    await withdrawal.nextTyped().click();
+    await app.dialog().getByRole('button', { name: 'Recargar página' }).click();
+    await expect(withdrawal.field('Document')).toHaveValue('AB1234567890');
+    expect(bank.requests(LIQUIDATE)).toHaveLength(asked);
+  }
   await withdrawal.nextTyped().click();
   await expect(page.locator('.summary')).toContainText('Pasaporte');
   await app.expectAccessible();

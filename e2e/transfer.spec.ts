@@ -85,7 +85,7 @@ test('a part and then all of a charge go into another fund @desktop', async ({ a
   await expect(transfer.total()).toContainText('$1,250,000.25');
   await app.expectAccessible();
   await transfer.next().click();
-  await expect(page.locator('app-figure')).toContainText('$1,250,000');
+  await expect(page.locator('app-figure')).toContainText('$1,250,000.25');
   await app.expectAccessible();
   await transfer.apply().click();
   await expect(transfer.title(DONE)).toBeVisible();
@@ -202,7 +202,7 @@ test('one charge in one fund has nowhere to go', async ({ app, bank, page }) => 
     { fund: 'FONDO', fundType: 'FONDO ABIERTO', vchPortfolioCode: 'F', chargeFICS: [{ chargeNumber: '1' }] },
   ];
   bank.program('/api-customer-position/commissioner/charge-query', { body: { chargeQueryFICResponse: { data } } });
-  bank.program(`${ROOT}/basic-information/opening`, { status: 404 });
+  bank.program(`${ROOT}/basic-information/opening`, { status: 404 }, { body: { openingFundList: [] } });
   await app.logIn('1020304051');
   await app.passTour();
   await transfer.start();
@@ -211,7 +211,7 @@ test('one charge in one fund has nowhere to go', async ({ app, bank, page }) => 
   await app.expectAccessible();
   await page.getByRole('tab', { name: 'Disponibles para apertura' }).click();
   await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
-  await expect(page.locator('app-fund-opening').first()).toBeVisible();
+  await expect(page.getByText('No hay fondos disponibles para apertura')).toBeVisible();
 });
 
 test('money is moved once, at a tap, as the bank has found it feasible', async ({ app, bank, page }) => {

@@ -82,10 +82,15 @@ export function liquidationOrder(data: Data) {
   };
 }
 
-/** Whether there is something to pay. An answer that says neither is as good as none. */
-export function judgeLiquidation({ claimNumber, error }: ClaimLiquidation): Outcome['state'] {
-  if (error?.message) return 'refused';
-  return claimNumber == null ? 'unknown' : 'done';
+/** Whether the bank has opened a claim, which stays open until it is paid or given up. */
+export const isOpen = ({ claimNumber, error }: ClaimLiquidation): boolean => !error?.message && claimNumber != null;
+
+/** Whether there is something to pay. Without a word on what arrives, a claim is not for the client to confirm. */
+export function judgeLiquidation(claim: ClaimLiquidation): Outcome['state'] {
+  if (claim.error?.message) return 'refused';
+  const portfolios = claim.alternativesClaimLiquidation ?? [];
+  const isPlain = portfolios.length > 0 && portfolios.every(({ liquidatedNetValue }) => liquidatedNetValue != null);
+  return isOpen(claim) && isPlain ? 'done' : 'unknown';
 }
 
 /** Gives up what the bank has worked out. */

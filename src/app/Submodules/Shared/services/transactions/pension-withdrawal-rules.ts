@@ -65,10 +65,13 @@ export function judgeAmounts({ portfolios, amounts, isWhole, maximum }: Entered)
     ({ portfolio, amount }) => isWhole || (amount >= MINIMUM && amount <= portfolio.availableBalance),
   );
   const total = chosen.reduce((sum, { amount }) => sum + hundredths(amount), 0);
-  const isAcceptable = isEachPossible && total > 0 && total <= (maximum == null ? Infinity : hundredths(maximum));
+  const isAboveMaximum = maximum != null && total > hundredths(maximum);
+  const isAcceptable = isEachPossible && total > 0 && !isAboveMaximum;
   return {
     chosen,
     isAcceptable,
+    /** More than a day allows, which no single amount shows. */
+    isAboveMaximum,
     total: isAcceptable ? total / 100 : 0,
     /** The collecting portfolio pays later when others pay too. */
     isCombined:

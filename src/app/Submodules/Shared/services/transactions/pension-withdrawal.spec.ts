@@ -1,7 +1,9 @@
 import { accountForm, TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import {
   firstArrival,
+  FpvLiquidatedAlternative,
   hasJoined,
+  isOpen,
   judgeLiquidation,
   judgePayment,
   PensionWithdrawalData,
@@ -27,10 +29,10 @@ it.each<[string, Partial<Parameters<typeof judgeAmounts>[0]>, total: number, isC
   ['whole portfolios, however small', { portfolios: [collector, a], amounts: [900, null], isWhole: true }, 900, false],
   ['the collecting portfolio and another one', { portfolios: [collector, a], amounts: [null, 1000] }, 1000, true],
   ['the collecting portfolio in another place', { portfolios: [a, collector], amounts: [1000, null] }, 1000, false],
-])('amounts: %s', (_case, entered, total, isCombined = false) =>
+])('amounts: %s', (name, entered, total, isCombined = false) =>
   expect(
     judgeAmounts({ portfolios: [a, b, locked], amounts: [], isWhole: false, maximum: 6000, ...entered }),
-  ).toMatchObject({ total, isAcceptable: total > 0, isCombined }),
+  ).toMatchObject({ total, isAcceptable: total > 0, isCombined, isAboveMaximum: name === 'above the daily maximum' }),
 );
 
 it('types and pay days are offered by their place, as far as the bank has them', () => {
@@ -51,9 +53,33 @@ it('types and pay days are offered by their place, as far as the bank has them',
   ]);
 });
 
-it('a claim is open with its number, refused with a message, and else nobody knows', () => {
-  const answers = [{ claimNumber: 7 }, { claimNumber: 7, error: { message: '' } }, { error: { message: 'No' } }, {}];
-  expect(answers.map(judgeLiquidation)).toEqual(['done', 'done', 'refused', 'unknown']);
+it('a claim can be confirmed with its number and what arrives, is refused with a message, and else nobody knows', () => {
+  const pays = (...values: (number | null)[]) => ({
+    claimNumber: 7,
+    alternativesClaimLiquidation: values.map(
+      (liquidatedNetValue) => ({ liquidatedNetValue }) as FpvLiquidatedAlternative,
+    ),
+  });
+  const answers = [
+    pays(0, 5),
+    { ...pays(5), error: { message: '' } },
+    { ...pays(5), error: { message: 'No' } },
+    { ...pays(5), claimNumber: null },
+    pays(5, null),
+    pays(),
+    { claimNumber: 7 },
+    {},
+  ];
+  expect(answers.map((answer) => `${judgeLiquidation(answer)} ${isOpen(answer)}`)).toEqual([
+    'done true',
+    'done true',
+    'refused false',
+    'unknown false',
+    'unknown true',
+    'unknown true',
+    'unknown true',
+    'unknown false',
+  ]);
 });
 
 it.each([

@@ -16,6 +16,7 @@ import {
   ClaimLiquidation,
   FpvWithdrawalAccount,
   hasClaim,
+  isOpen,
   judgeLiquidation,
   judgePayment,
   liquidationOrder,
@@ -189,7 +190,7 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     const outcome = firstValueFrom(request).then((answer) => outcomeOf(answer, judgeLiquidation));
     // The bank keeps the newest claim only. One that it refuses to open leaves the last one as it was.
     const before = this.openClaim;
-    this.openClaim = outcome.then(({ state }) => (state === 'done' ? cancelOrder(data) : before));
+    this.openClaim = outcome.then(({ answer }) => (answer && isOpen(answer) ? cancelOrder(data) : before));
     return outcome;
   }
 

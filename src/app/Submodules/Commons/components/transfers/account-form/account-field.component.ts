@@ -3,7 +3,7 @@ import { FormControl } from '@angular/forms';
 import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import type { TextMap } from '@shared/services/translate/texts';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
-import { hasLetters } from '@shared/utils/documents';
+import { hasLetters, maxLength } from '@shared/utils/documents';
 import { followControl } from '@shared/utils/follow-control';
 import {
   ACCOUNT_FIELDS,
@@ -49,8 +49,12 @@ export class AccountFieldComponent {
     false,
   );
   protected readonly error = computed(() => {
-    const { error, different = 'transactions.fic.labels.nonCurrent.DIFFERENT' } = this.rule();
+    const { error, different = 'transactions.fic.labels.nonCurrent.DIFFERENT', kind, repeats } = this.rule();
     if (this.isDifferent()) return this.translate.instant(different);
+    // Without a word on it, nobody would know why the step doesn't go on.
+    const length = kind === 'document' && !repeats ? (this.value() as string | null)?.length : 0;
+    const bounds = maxLength(this.documentType()?.strAbreviatura, length);
+    if (bounds?.isError) return bounds.message;
     return error && this.isMissing() ? this.translate.instant(error) : '';
   });
 

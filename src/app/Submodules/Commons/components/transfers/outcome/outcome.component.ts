@@ -25,6 +25,8 @@ export class OutcomeComponent {
   readonly text = input('');
   readonly rows = input<ChoiceRow[]>([]);
   readonly step = input(4);
+  /** How many steps the flow has, where it ends before the last one. */
+  readonly steps = input<number>();
   /** Where the way back leads: to the portfolio. Without a text a page with a verdict has none. */
   readonly back = input('');
   readonly button = input.required<string>();

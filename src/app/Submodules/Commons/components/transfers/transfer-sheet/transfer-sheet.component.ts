@@ -11,7 +11,8 @@ const EXPAND = 150;
 
 /**
  * The frame of the sheets in which a client chooses a charge: title, text, and between its tags the cards. On phones it
- * follows the finger: down to close it, up to see it whole; wide screens have a cross for that. It goes with the page that opened it. Open it with the classes
+ * follows the finger: down to close it, up to see it whole. Wide screens have a cross for that, phones show it to the
+ * keyboard only. It goes with the page that opened it. Open it with the classes
  * "modal-qor-transactions-cancelations modal-qor-display" and `backdropDismiss`.
  */
 @Component({

@@ -3,6 +3,7 @@ import { isTaxed, isTyped } from '@shared/services/transactions/cancel-order';
 import { CancelService } from '@shared/services/transactions/cancel.service';
 import { constants } from '@shared/utils/config/constants';
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
+import { titleCase } from '@shared/utils/texts';
 
 const { endpoints, images } = constants;
 
@@ -18,6 +19,7 @@ export class CancelConfirmPage {
   protected readonly account = this.readAccount();
   protected readonly isTaxed = isTaxed(this.data);
   protected readonly hour = closingHour(this.data.fund?.closingTime);
+  protected readonly titleCase = titleCase;
   protected readonly icons = { info: images.infoBlue, warning: images.auth.icon_triangle_alert };
 
   protected readonly goBack = (): void => this.flow.goToBack(endpoints.transactions.fic.cancel.bank);
@@ -26,7 +28,21 @@ export class CancelConfirmPage {
   private readAccount() {
     const { destination, accountBank, typed } = this.data;
     return isTyped(destination!)
-      ? { number: typed?.accountNumber, bank: typed?.banks.name, type: typed?.accountsType.name }
-      : { number: accountBank?.accountNumber, bank: accountBank?.name, type: accountBank?.accountType };
+      ? {
+          holder: typed?.accountHolder,
+          documentType: typed?.documentsType.strDescripcion,
+          document: typed?.document,
+          number: typed?.accountNumber,
+          bank: typed?.banks.name,
+          type: typed?.accountsType.name,
+        }
+      : {
+          holder: accountBank?.titularName,
+          documentType: accountBank?.titularDocumentType,
+          document: accountBank?.titularDocumentNumber,
+          number: accountBank?.accountNumber,
+          bank: accountBank?.name,
+          type: accountBank?.accountType,
+        };
   }
 }

@@ -16,7 +16,10 @@ export class ConfirmPage {
   protected readonly data = this.transfers.getDataTransaction();
   protected readonly profitability = profitabilityOf(this.data.sourceFund!);
   protected readonly newBalance = (this.data.target?.charge?.totalAmount ?? 0) + this.data.amounTransfer!;
-  protected readonly digits = config.formats.notDecimal;
+  /** Cents are shown as soon as there are any: they move, too. */
+  protected readonly digits = [this.data.amounTransfer, this.newBalance].every(Number.isInteger)
+    ? config.formats.notDecimal
+    : config.formats.currency;
   protected readonly icon = images.infoBlue;
 
   protected readonly goBack = (): void => this.transfers.goToBack(endpoints.transactions.fic.transfers.sourceFund);

@@ -13,6 +13,7 @@ import { constants } from '@shared/utils/config/constants';
       idButton="btn_back_portfolio"
       [title]="labels + 'wizard.SOURCE_FUND' | translate"
       [step]="2"
+      [steps]="4"
       [state]="result?.state"
       [heading]="labels + 'result.LABEL_RESULT_TRANSFER_DENIED' | translate"
       [text]="answer?.respuesta ?? ''"

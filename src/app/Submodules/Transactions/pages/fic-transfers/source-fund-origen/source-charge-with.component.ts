@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject, Injector, input, output } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { constants } from '@shared/utils/config/constants';
 import type { FicCharge } from '@shared/utils/models/transactions/records';
@@ -12,6 +12,9 @@ import type { FicCharge } from '@shared/utils/models/transactions/records';
   host: { class: 'card' },
 })
 export class SourceChargeWithComponent {
+  private readonly card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
   readonly charge = input.required<FicCharge>();
   readonly showInput = input.required<boolean>();
   /** The page's amount, for whichever charge is chosen. */
@@ -23,5 +26,9 @@ export class SourceChargeWithComponent {
   readonly check = output<boolean>();
   protected readonly digits = constants.config.formats.notDecimal;
 
-  protected readonly onActionButton = (): void => this.selectCharge.emit();
+  /** The button gives way to the field, and its focus with it. */
+  protected readonly onActionButton = (): void => {
+    this.selectCharge.emit();
+    afterNextRender(() => this.card.querySelector<HTMLElement>('input:enabled')?.focus(), { injector: this.injector });
+  };
 }
