@@ -64,7 +64,8 @@ export class AccountPage {
     return this.openOnce(() => this.modals.presentModal(config));
   }
 
-  protected readonly showCharges = () => this.modals.openDialog('changeAccount', { cssClass: 'modal-qor-display' });
+  protected readonly showCharges = () =>
+    this.modals.openDialog('changeAccount', { cssClass: 'modal-qor-display', backdropDismiss: true });
 
   protected readonly onConfirmLogout = () => this.auth.onConfirmLogout(this.texts);
 

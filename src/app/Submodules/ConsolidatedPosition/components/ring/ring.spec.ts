@@ -1,4 +1,4 @@
-import { anglesOf, mainIndex, RingSlice } from './ring';
+import { anglesOf, highlightOf, mainIndex, RingMeasures, RingSlice, startOf } from './ring';
 
 const slice = (amount: unknown, share = 0) => ({ name: '', amount, share, color: undefined }) as RingSlice;
 
@@ -15,4 +15,13 @@ it.each([
   [[0, 0], 0],
 ])('the main slice of the shares %j is number %i', (shares, index) => {
   expect(mainIndex(shares.map((share) => ({ share })))).toBe(index);
+});
+
+it.each([
+  [1, 400, 1500],
+  [3, 1200, 4500],
+  [18, 1200, 4500],
+])('of %i slices the last one opens after %i ms, and the largest stands out after %i', (count, last, highlight) => {
+  const measures = { delay: 400, step: 400, highlight: 1500 } as RingMeasures;
+  expect([startOf(count - 1, count, measures), highlightOf(count, measures)]).toEqual([last, highlight]);
 });

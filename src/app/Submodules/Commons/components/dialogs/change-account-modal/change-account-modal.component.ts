@@ -58,19 +58,27 @@ export class AccountOptionComponent {
           <img [src]="icons.closeModal" alt="" />
         </button>
       </div>
-      <div class="list" role="radiogroup" [attr.aria-label]="'menu.more.labels.SELECT_ACCOUNT' | translate">
-        @for (account of vykAccounts(); track account.vykAccount) {
-          <app-account-option
-            [account]="account"
-            [chosen]="account === selectedAccount()"
-            [disabled]="account.vykAccount === activeAccount()"
-            (choose)="selectedAccount.set(account)"
-          />
+      @if (vykAccounts(); as accounts) {
+        <div class="list" role="radiogroup" [attr.aria-label]="'menu.more.labels.SELECT_ACCOUNT' | translate">
+          @for (account of accounts; track account.vykAccount) {
+            <app-account-option
+              [account]="account"
+              [chosen]="account === selectedAccount()"
+              [disabled]="account.vykAccount === activeAccount()"
+              (choose)="selectedAccount.set(account)"
+            />
+          }
+        </div>
+        @if (accounts.length > 1) {
+          <app-button-generic fill="solid" [action]="onConfirmChangeAccount">
+            {{ 'menu.more.labels.CHANGE_ACCOUNT' | translate }}
+          </app-button-generic>
+        } @else {
+          <p>
+            {{ (accounts.length ? 'account.ONLY_ONE' : 'Consolidated.errors.NOT_CONSOLIDATED_POSITION') | translate }}
+          </p>
         }
-      </div>
-      <app-button-generic fill="solid" [action]="onConfirmChangeAccount">
-        {{ 'menu.more.labels.CHANGE_ACCOUNT' | translate }}
-      </app-button-generic>
+      }
     </div>
   `,
   // A long list scrolls by itself: the button below it stays in sight.
@@ -93,7 +101,7 @@ export class ChangeAccountModalComponent {
 
   protected readonly icons = constants.images;
   protected readonly activeAccount = signal<string | null>(null);
-  protected readonly vykAccounts = signal<VykAccount[]>([]);
+  protected readonly vykAccounts = signal<VykAccount[] | undefined>(undefined);
   protected readonly selectedAccount = signal<VykAccount | undefined>(undefined);
 
   constructor() {
