@@ -8,7 +8,7 @@ test("the browser's back closes what is open above the page, and only then leave
   const change = page.locator('#change_account');
   for (const close of [back, () => page.keyboard.press('Escape'), () => page.mouse.click(5, 5)]) {
     await change.click();
-    await expect(app.dialog()).toContainText('Solo tiene esta cuenta.');
+    await expect(app.dialog()).toContainText('No tiene otra cuenta para elegir.');
     await close();
     await expect(app.dialog()).toHaveCount(0);
     await expect(page).toHaveURL(/\/account$/);

@@ -38,7 +38,7 @@ export class AccountPage {
   protected readonly isDisabledExtracts = signal(true);
   /** The active account; it names the adviser. */
   protected readonly accountSelect = signal<VykAccount | undefined>(undefined);
-  /** When the client was here before. */
+  /** When the client was here before: 0 on a first visit, nothing if the bank hasn't told. */
   protected readonly lastConexion = signal<number | undefined>(undefined);
   protected readonly showDeactiveBiometricAccessInMenu = signal(false);
   protected readonly biometricTpye = signal<BiometricTpye | undefined>(undefined);
@@ -106,7 +106,8 @@ export class AccountPage {
     if (await this.user.getActualVykAccount()) this.causal.setStatusBlocking(NO_RESTRICTION);
     this.isDisabledExtracts.set(false);
     this.accountSelect.set(await this.user.getActualVykRecord());
-    this.lastConexion.set(Number(await this.user.getLastConexionUserStorage()) || undefined);
+    const last = await this.user.getLastConexionUserStorage();
+    this.lastConexion.set(last === null ? undefined : Number(last));
   }
 
   /** Only a phone that knows the client by finger or face has something to forget. */

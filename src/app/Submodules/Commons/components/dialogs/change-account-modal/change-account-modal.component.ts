@@ -74,9 +74,7 @@ export class AccountOptionComponent {
             {{ 'menu.more.labels.CHANGE_ACCOUNT' | translate }}
           </app-button-generic>
         } @else {
-          <p>
-            {{ (accounts.length ? 'account.ONLY_ONE' : 'Consolidated.errors.NOT_CONSOLIDATED_POSITION') | translate }}
-          </p>
+          <p>{{ 'account.NO_OTHER' | translate }}</p>
         }
       }
     </div>
