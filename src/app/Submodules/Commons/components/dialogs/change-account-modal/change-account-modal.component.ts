@@ -1,5 +1,6 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { LoadingService } from '@shared/services/loading/loading.service';
+import { modalCloser } from '@shared/services/modal/modal-closer';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { AccountChangeService } from '@shared/services/user/account-change.service';
@@ -95,9 +96,9 @@ export class ChangeAccountModalComponent {
   private readonly modals = inject(ModalService);
   private readonly texts = inject(TranslateCustomService);
   private readonly user = inject(UserService);
-  private readonly sheet = this.modals.getModal();
 
   protected readonly icons = constants.images;
+  protected readonly closeModal = modalCloser();
   protected readonly activeAccount = signal<string | null>(null);
   protected readonly vykAccounts = signal<VykAccount[] | undefined>(undefined);
   protected readonly selectedAccount = signal<VykAccount | undefined>(undefined);
@@ -113,10 +114,6 @@ export class ChangeAccountModalComponent {
     await this.closeModal();
     await this.showModalSuccessChange();
   };
-
-  protected async closeModal(): Promise<void> {
-    await this.sheet?.dismiss();
-  }
 
   private async load(): Promise<void> {
     this.activeAccount.set(await this.user.getActualVykAccount());
