@@ -49,6 +49,7 @@ test('the account page leads to the complaints and to the statements @desktop', 
   await expect(app.dialog()).toHaveCount(1);
   await app.expectAccessible();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await expect(app.dialog()).toHaveCount(0);
   await page.locator('#dowload_extracts').click();
   await expect(page).toHaveURL(/\/documents\/extracts$/);
 });

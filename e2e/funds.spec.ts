@@ -119,7 +119,7 @@ test('what fails says so and comes with the next try; what is left behind distur
   bank.program(ACCOUNTS, REFUSAL);
   await openGroup(page, 'FVP');
   await retry();
-  expect(bank.requests(`${ROOT}/fpv/products`)).toHaveLength(2);
+  await expect.poll(() => bank.requests(`${ROOT}/fpv/products`)).toHaveLength(2);
   await retry();
   await expect(portfolios(page)).toHaveCount(4);
   expect(bank.requests(ACCOUNTS)).toHaveLength(2);

@@ -1,5 +1,30 @@
 import { expect, test } from './fixtures.ts';
 
+test("the browser's back closes what is open above the page, and only then leaves it", async ({ app, page }) => {
+  const back = () => page.evaluate(() => history.back());
+  await app.logIn('1020304051');
+  await app.passTour();
+  await app.tab('Account').click();
+  const change = page.locator('#change_account');
+  for (const close of [back, () => page.keyboard.press('Escape'), () => page.mouse.click(5, 5)]) {
+    await change.click();
+    await expect(app.dialog()).toContainText('No tiene otra cuenta para elegir.');
+    await close();
+    await expect(app.dialog()).toHaveCount(0);
+    await expect(page).toHaveURL(/\/account$/);
+  }
+  // A question waits for its answer.
+  await page.locator('#logout').click();
+  await expect(app.dialog()).toBeVisible();
+  await back();
+  await app.dialog().getByRole('button', { name: 'Cancelar' }).click();
+  await expect(app.dialog()).toHaveCount(0);
+  await back();
+  await app.expectPosition();
+  await page.goForward();
+  await expect(change).toBeVisible();
+});
+
 test.describe('on Android', () => {
   test.use({ phone: { platform: 'android', biometry: 'denied' } });
 

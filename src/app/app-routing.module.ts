@@ -54,7 +54,13 @@ export class QuietPreloading implements PreloadingStrategy {
 
 /** The app's sections: each is loaded on demand, and all of them after the first page. */
 @NgModule({
-  imports: [RouterModule.forRoot(routes, { preloadingStrategy: QuietPreloading })],
+  imports: [
+    RouterModule.forRoot(routes, {
+      preloadingStrategy: QuietPreloading,
+      // A "back" that only closes a dialog leaves the browser's history as it was.
+      canceledNavigationResolution: 'computed',
+    }),
+  ],
   exports: [RouterModule],
 })
 export class AppRoutingModule {}

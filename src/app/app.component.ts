@@ -19,9 +19,6 @@ import { startPage } from './start-page';
 /** By then the first page stands, in ms. */
 const CALM = 3000;
 
-/** What has to be closed before its page can be left. Who waits for the bank may leave. */
-const OVERLAYS = ':is(ion-modal, ion-action-sheet, ion-alert, ion-popover):not(.overlay-hidden)';
-
 /** The frame of the app: the page and, below it, the tab bar. */
 @Component({
   selector: 'app-root',
@@ -77,7 +74,7 @@ export class AppComponent {
 
   /** The phone's back key. */
   private goBack(): void {
-    if (this.wayBack.isClosed() || document.querySelector(OVERLAYS)) return;
+    if (this.wayBack.isClosed() || this.wayBack.closeOverlay()) return;
     if (this.place.isFirstPage) void this.device.leaveApp();
     else this.location.back();
   }

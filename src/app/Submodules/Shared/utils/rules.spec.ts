@@ -51,7 +51,7 @@ it.each([
 
 it('names keep their abbreviations and connectors', () => {
   expect(titleCase('INVERSIONES ÑANDÚ S.A.S.')).toBe('Inversiones Ñandú S.A.S.');
-  expect(titleCase('FIC LIQUIDEZ')).toBe('FIC Liquidez');
+  expect(titleCase('FIC DEUDA PRIVADA XIV')).toBe('FIC Deuda Privada XIV');
   expect(titleCase(undefined)).toBe('');
   expect(['ana maría del río', 'ñandú', 'a&b érica', ''].map(initials)).toEqual(['AM', 'Ñ', 'AB', '']);
   expect(convertCaseWhithConnector('GARANTÍAS EN EFECTIVO')).toBe('Garantías en Efectivo');

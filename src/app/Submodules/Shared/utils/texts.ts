@@ -1,11 +1,13 @@
 /** The names of the funds' families stay as they are. */
 const ACRONYMS = ['fic', 'fvp'];
 const CONNECTORS = ['de', 'en'];
+/** Funds of a series are numbered: "Deuda Privada II". */
+const ROMAN = /^x{0,3}(i[xv]|v?i{0,3})$/;
 /** A run of letters or digits. */
 const WORD = /[\p{L}\p{N}]+/gu;
 
 const capital = (word: string) =>
-  ACRONYMS.includes(word) ? word.toUpperCase() : word.charAt(0).toUpperCase() + word.slice(1);
+  ACRONYMS.includes(word) || ROMAN.test(word) ? word.toUpperCase() : word.charAt(0).toUpperCase() + word.slice(1);
 
 /** Every word with a capital initial, the rest in lower case: a "S.A.S." stays one. */
 export function titleCase(text: string | null | undefined): string {

@@ -1,5 +1,5 @@
-import { Component, inject } from '@angular/core';
-import { ModalService } from '@shared/services/modal/modal.service';
+import { Component } from '@angular/core';
+import { modalCloser } from '@shared/services/modal/modal-closer';
 import { constants } from '@shared/utils/config/constants';
 import { qorLinks } from '@shared/utils/config/fpv-links';
 
@@ -32,12 +32,8 @@ import { qorLinks } from '@shared/utils/config/fpv-links';
   styleUrl: './modal-pqrs.component.scss',
 })
 export class ModalPqrsComponent {
-  private readonly sheet = inject(ModalService).getModal();
   protected readonly arrow = constants.images.arrowLeftBlue;
   protected readonly mail = `mailto:${constants.mails.CONTACT}`;
   protected readonly customerServiceLink = qorLinks.webSite.CUSTOMER_SERVICE;
-
-  protected closeModal(): void {
-    void this.sheet?.dismiss();
-  }
+  protected readonly closeModal = modalCloser();
 }

@@ -11,6 +11,9 @@ import { UserService, VykAccount } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { ModalPqrsComponent } from '../../components/modal-pqrs/modal-pqrs.component';
 
+/** The page's sheets ask nothing: "back" and a tap beside them close them, too. */
+const SHEET = { cssClass: 'modal-qor-display', backdropDismiss: true };
+
 /** The client's own page: who it is, whom to ask, another account, and the way out. */
 @Component({
   selector: 'app-account',
@@ -58,11 +61,10 @@ export class AccountPage {
   }
 
   protected presentModalPars(): Promise<void> {
-    const config = { component: ModalPqrsComponent, cssClass: 'modal-qor-display' };
-    return this.openOnce(() => this.modals.presentModal(config));
+    return this.openOnce(() => this.modals.presentModal({ component: ModalPqrsComponent, ...SHEET }));
   }
 
-  protected readonly showCharges = () => this.modals.openDialog('changeAccount', { cssClass: 'modal-qor-display' });
+  protected readonly showCharges = () => this.modals.openDialog('changeAccount', SHEET);
 
   protected readonly onConfirmLogout = () => this.auth.onConfirmLogout(this.texts);
 

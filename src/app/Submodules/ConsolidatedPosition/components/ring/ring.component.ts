@@ -2,7 +2,7 @@ import { afterRenderEffect, Component, ElementRef, inject, input, output, untrac
 import { interpolateNumber } from 'd3-interpolate';
 import { select, Selection } from 'd3-selection';
 import 'd3-transition';
-import { anglesOf, mainIndex, perWidth, RingMeasures, RingSlice, shapeOf } from './ring';
+import { anglesOf, highlightOf, mainIndex, perWidth, RingMeasures, RingSlice, shapeOf, startOf } from './ring';
 
 /** A slice on screen: its angles, and the outline that it has at the moment. */
 interface Drawn {
@@ -32,6 +32,8 @@ interface Drawn {
 export class RingComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private paths?: Selection<SVGPathElement, Drawn, SVGGElement, unknown>;
+  /** Lets the largest slice stand out, unless the client chooses one before. */
+  private timer?: ReturnType<typeof setTimeout>;
 
   readonly slices = input.required<RingSlice[]>();
   readonly measures = input.required<RingMeasures>();
@@ -52,20 +54,20 @@ export class RingComponent {
     afterRenderEffect((onCleanup) => {
       const slices = this.slices();
       untracked(() => this.draw(slices));
-      const { highlight } = this.measures();
-      if (!highlight || !slices.length) return;
+      const wait = highlightOf(slices.length, this.measures());
+      if (!wait) return;
       const name = slices[mainIndex(slices)].name;
-      const timer = setTimeout(
+      this.timer = setTimeout(
         () => this.standOut(slices.findLastIndex((slice) => slice.name === name)),
-        this.isCalm() ? 0 : highlight * slices.length,
+        this.isCalm() ? 0 : wait,
       );
-      onCleanup(() => clearTimeout(timer));
+      onCleanup(() => clearTimeout(this.timer));
     });
   }
 
   private draw(slices: RingSlice[]): void {
     const measures = this.measures();
-    const { size, delay, step, sweep } = measures;
+    const { size, sweep } = measures;
     const drawn = anglesOf(slices, measures.sizedBy).map((angles): Drawn => ({ angles, outline: 0 }));
     const group = select(this.host)
       .select<SVGGElement>('g')
@@ -78,13 +80,16 @@ export class RingComponent {
       .attr('class', 'arc')
       .attr('fill', ({ angles }) => angles.data.color ?? null)
       .attr('d', ({ angles }) => shapeOf(angles, measures, 0))
-      .on('click', (_event, { angles }) => this.standOut(angles.index));
+      .on('click', (_event, { angles }) => {
+        clearTimeout(this.timer);
+        this.standOut(angles.index);
+      });
     if (this.isCalm()) return;
 
     this.paths
       .attr('opacity', 0)
       .transition()
-      .delay((_slice, index) => delay + index * step)
+      .delay((_slice, index) => startOf(index, slices.length, measures))
       .duration(sweep)
       .attr('opacity', 1)
       .attrTween('d', ({ angles }) => {

@@ -55,6 +55,8 @@ const PLACES = 24;
 const WIDE = 768;
 /** The space between two slices, in units. */
 const GAP = 3;
+/** More slices than these share their time: nobody waits longer for a ring of many. */
+const PATIENCE = 3;
 
 export function placeColor(index: number): string {
   return COLORS[(index % PLACES) % COLORS.length];
@@ -70,6 +72,16 @@ export function anglesOf(slices: RingSlice[], sizedBy: RingMeasures['sizedBy']):
 /** The index of the slice with the largest share: the first among equals, none without slices. */
 export function mainIndex(slices: Pick<RingSlice, 'share'>[]): number {
   return slices.reduce((main, { share }, index) => (main >= 0 && slices[main].share >= share ? main : index), -1);
+}
+
+/** When a slice of a ring begins to open, in milliseconds. */
+export function startOf(index: number, count: number, { delay, step }: RingMeasures): number {
+  return delay + index * step * Math.min(1, (PATIENCE - 1) / (count - 1));
+}
+
+/** When the largest slice stands out, in milliseconds; never in a ring where only a tap does that. */
+export function highlightOf(count: number, { highlight }: RingMeasures): number | undefined {
+  return highlight && highlight * Math.min(count, PATIENCE);
 }
 
 /** The shape of a slice with an outline of that width. */

@@ -8,6 +8,7 @@ import { StorageService } from '@shared/services/storage/storage.service';
 import { textMap } from '@shared/services/translate/texts';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarketSimple } from '@shared/utils/models/position-market-simple';
+import { titleCase } from '@shared/utils/texts';
 import { DetailService } from '../../services/detail.service';
 
 const { config, endpoints } = constants;
@@ -40,6 +41,7 @@ export class VoluntaryAlternativesDetailsPage extends PositionMarketSimple {
   protected readonly selectedAlternativeInput = new FormControl<FpvAccountAlternative | null>(null);
   protected readonly portfolioTexts = textMap({ label_select: 'fpv.config.labels.PORTFOLIO' });
   protected readonly formats = config.formats;
+  protected readonly titleCase = titleCase;
   /** The yields of all portfolios of the account. */
   protected readonly dataTableResult = signal<FpvProfitabilityRow[] | undefined>(undefined);
   protected readonly dataTable = computed(() => {

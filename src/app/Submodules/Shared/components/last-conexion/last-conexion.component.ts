@@ -8,7 +8,7 @@ import { UserService } from '@shared/services/user/user.service';
   template: `
     @if (lastConexion(); as moment) {
       {{ 'Consolidated.config.LAST_CONEXION' | translate }}: {{ moment | day: 'dd/MM/yyyy - HH:mm' }}
-    } @else {
+    } @else if (lastConexion() === 0) {
       {{ 'Consolidated.config.FIRST_CONEXION' | translate }}
     }
   `,
@@ -24,6 +24,7 @@ import { UserService } from '@shared/services/user/user.service';
 export class LastConexionComponent {
   /** One of the app's colours. */
   readonly color = input('grey');
+  /** In milliseconds: 0 on a first visit, nothing if the bank hasn't told. */
   protected readonly lastConexion = signal<number | undefined>(undefined);
 
   constructor() {
@@ -31,6 +32,7 @@ export class LastConexionComponent {
   }
 
   private async load(user: UserService): Promise<void> {
-    this.lastConexion.set(Number(await user.getLastConexionUserStorage()) || undefined);
+    const last = await user.getLastConexionUserStorage();
+    this.lastConexion.set(last === null ? undefined : Number(last));
   }
 }

@@ -105,6 +105,12 @@ it('an answer that comes after its client has left reaches nobody; only a sessio
   expect(tokens).toEqual(['late']);
 });
 
+it('the lists of an answer come without their empty entries', async () => {
+  const { request, answer } = await send();
+  request.flush({ funds: [null, { name: null, charges: [1, null] }] });
+  expect(answer).toHaveBeenCalledWith({ funds: [{ name: null, charges: [1] }] });
+});
+
 it('a failed request is sent again as often as its caller allows', async () => {
   const answer = vi.fn();
   http.get(URL, null, { maxRetry: 1, delayTime: 1, backoffTimeMs: 1 }).subscribe(answer);

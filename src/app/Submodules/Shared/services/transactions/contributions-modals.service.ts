@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { GuardsCheckEnd, Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import type { DialogName } from '../modal/dialogs';
 import { ModalConfig, ModalDataGeneric, ModalService } from '../modal/modal.service';
@@ -29,9 +29,9 @@ export class ContributionsModalsService {
 
   constructor() {
     inject(VisitService).onEnd(() => (this.isShowModal = false));
-    // What a page asks goes with the page.
+    // What a page asks goes with the page, once it is sure that the client leaves it.
     this.router.events.subscribe((event) => {
-      if (event instanceof NavigationStart) void this.close();
+      if (event instanceof GuardsCheckEnd) void this.close();
     });
   }
 

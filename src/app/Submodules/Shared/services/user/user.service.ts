@@ -287,7 +287,7 @@ export class UserService {
     return this.http.get(`${this.utils.getBaseUrl('portal')}${constants.servicePaths.error}`);
   }
 
-  /** When the client was here before, in milliseconds; nothing on a first visit. */
+  /** When the client was here before, in milliseconds: blank on a first visit, nothing while the bank hasn't told. */
   getLastConexionUserStorage(): Promise<string | null> {
     return this.storage.get(config.NAME_LAST_CONEXION);
   }
@@ -295,7 +295,7 @@ export class UserService {
   /** Asks the bank when the client was here before, and then tells it of this visit. */
   async getLastConexionUserAPI(): Promise<void> {
     const answer = await answerOf(this.http.get<{ accessDate?: string }>(this.accessLogin));
-    if (answer?.accessDate) await this.storage.set(config.NAME_LAST_CONEXION, answer.accessDate);
+    if (answer) await this.storage.set(config.NAME_LAST_CONEXION, answer.accessDate ?? '');
     this.setLastConexionUser(new Date());
   }
 

@@ -2,6 +2,17 @@ import { inject, Injectable, signal } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { VisitService } from '../visit/visit.service';
 
+/** What has to be closed before its page can be left. Who waits for the bank may leave. */
+const OVERLAYS = 'ion-modal, ion-action-sheet, ion-alert, ion-popover';
+
+/** A dialog, a sheet or a bubble of the kit. */
+interface Overlay extends HTMLElement {
+  /** It is on screen, and not on its way out. */
+  presented: boolean;
+  backdropDismiss: boolean;
+  dismiss: (data?: unknown, role?: string) => Promise<boolean>;
+}
+
 /** The way back: the phone's back key, the browser's, and "Regresar" on the pages. A reload is one, too. */
 @Injectable({ providedIn: 'root' })
 export class WayBackService {
@@ -14,10 +25,18 @@ export class WayBackService {
     const router = inject(Router);
     router.events.subscribe((event) => {
       const isBrowsers = event instanceof NavigationStart && event.navigationTrigger === 'popstate';
-      if (isBrowsers && this.closed()) router.currentNavigation()?.abort();
+      if (isBrowsers && (this.closed() || this.closeOverlay())) router.currentNavigation()?.abort();
     });
     // A reload would lose the outcome: the browser asks first.
     addEventListener('beforeunload', (event) => this.closed() && event.preventDefault());
+  }
+
+  /** True while something is open above the page: it goes first, and stays if it waits for an answer of the client's. */
+  closeOverlay(): boolean {
+    const overlays = [...document.querySelectorAll<Overlay>(OVERLAYS)];
+    const top = overlays.filter(({ presented }) => presented).at(-1);
+    if (top?.backdropDismiss) void top.dismiss(undefined, 'backdrop');
+    return !!top;
   }
 
   /** Closes the way back while the work is under way, such as a request that moves money. */

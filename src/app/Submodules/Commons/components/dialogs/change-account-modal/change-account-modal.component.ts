@@ -1,5 +1,6 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { LoadingService } from '@shared/services/loading/loading.service';
+import { modalCloser } from '@shared/services/modal/modal-closer';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { AccountChangeService } from '@shared/services/user/account-change.service';
@@ -58,19 +59,25 @@ export class AccountOptionComponent {
           <img [src]="icons.closeModal" alt="" />
         </button>
       </div>
-      <div class="list" role="radiogroup" [attr.aria-label]="'menu.more.labels.SELECT_ACCOUNT' | translate">
-        @for (account of vykAccounts(); track account.vykAccount) {
-          <app-account-option
-            [account]="account"
-            [chosen]="account === selectedAccount()"
-            [disabled]="account.vykAccount === activeAccount()"
-            (choose)="selectedAccount.set(account)"
-          />
+      @if (vykAccounts(); as accounts) {
+        <div class="list" role="radiogroup" [attr.aria-label]="'menu.more.labels.SELECT_ACCOUNT' | translate">
+          @for (account of accounts; track account.vykAccount) {
+            <app-account-option
+              [account]="account"
+              [chosen]="account === selectedAccount()"
+              [disabled]="account.vykAccount === activeAccount()"
+              (choose)="selectedAccount.set(account)"
+            />
+          }
+        </div>
+        @if (accounts.length > 1) {
+          <app-button-generic fill="solid" [action]="onConfirmChangeAccount">
+            {{ 'menu.more.labels.CHANGE_ACCOUNT' | translate }}
+          </app-button-generic>
+        } @else {
+          <p>{{ 'account.NO_OTHER' | translate }}</p>
         }
-      </div>
-      <app-button-generic fill="solid" [action]="onConfirmChangeAccount">
-        {{ 'menu.more.labels.CHANGE_ACCOUNT' | translate }}
-      </app-button-generic>
+      }
     </div>
   `,
   // A long list scrolls by itself: the button below it stays in sight.
@@ -89,11 +96,11 @@ export class ChangeAccountModalComponent {
   private readonly modals = inject(ModalService);
   private readonly texts = inject(TranslateCustomService);
   private readonly user = inject(UserService);
-  private readonly sheet = this.modals.getModal();
 
   protected readonly icons = constants.images;
+  protected readonly closeModal = modalCloser();
   protected readonly activeAccount = signal<string | null>(null);
-  protected readonly vykAccounts = signal<VykAccount[]>([]);
+  protected readonly vykAccounts = signal<VykAccount[] | undefined>(undefined);
   protected readonly selectedAccount = signal<VykAccount | undefined>(undefined);
 
   constructor() {
@@ -107,10 +114,6 @@ export class ChangeAccountModalComponent {
     await this.closeModal();
     await this.showModalSuccessChange();
   };
-
-  protected async closeModal(): Promise<void> {
-    await this.sheet?.dismiss();
-  }
 
   private async load(): Promise<void> {
     this.activeAccount.set(await this.user.getActualVykAccount());

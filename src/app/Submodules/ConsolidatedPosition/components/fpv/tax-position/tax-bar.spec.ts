@@ -1,6 +1,6 @@
 import { taxBar } from './tax-bar';
 
-const [yellow, blue] = ['#FFC85F', '#3587FF'];
+const [yellow, blue, grey] = ['#FFC85F', '#3587FF', '#CCD0D8'];
 
 /** Exempt, with retention, without retention, balance; then the widths, the overlap and the colour below. */
 it.each([
@@ -12,8 +12,8 @@ it.each([
   [false, [13, 10, 77, 100], [13, 10, 77, 30, yellow]],
   [true, [40, 30, 30, 120], [40, 30, 25, 30, yellow]],
   [true, [100, 0, 0, 100], [100, 0, 0, 30, blue]],
-  [true, [0, 0, 0, 100], [0, 0, 0, 30, blue]],
-  [false, [5, 5, 5, 0], [0, 0, 0, 30, blue]],
+  [true, [0, 0, 0, 100], [0, 0, 0, 30, grey]],
+  [false, [5, 5, 5, 0], [0, 0, 0, 30, grey]],
 ])('tax bar, portfolio %j: %j', (isPortfolio, [exempt, retained, free, balance], expected) => {
   const taxed = {
     balance,

@@ -1,6 +1,6 @@
 import type { TaxedBalance } from '@shared/services/fpv/fpv.service';
 
-const colors = { exempt: '#153789', retained: '#3587FF', free: '#FFC85F' };
+const colors = { retained: '#3587FF', free: '#FFC85F', none: '#CCD0D8' };
 /** The least width that a part keeps beside the others, in percent. */
 const LEAST = { exempt: 13, other: 10 };
 /** How far the part with retention reaches under the exempt one, in pixels. */
@@ -34,10 +34,11 @@ export function taxBar(taxed: TaxedBalance, isPortfolio: boolean): TaxBar {
     free: atLeast(LEAST.other, percent(free, balance)),
   };
   const hasAll = bar.retained > 0 && bar.free > 0;
+  const below = bar.exempt || bar.retained ? colors.retained : colors.none;
   return {
     ...bar,
     exempt: hasAll ? atLeast(LEAST.exempt, bar.exempt) : bar.exempt,
     overlap: hasAll && !bar.exempt ? 0 : OVERLAP,
-    track: bar.free ? colors.free : colors.retained,
+    track: bar.free ? colors.free : below,
   };
 }
