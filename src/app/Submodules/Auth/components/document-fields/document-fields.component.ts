@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { CacheService } from '@shared/services/cache/cache.service';
 import { Catalogue, CatalogueItem, CatalogueService } from '@shared/services/catalogue/catalogue.service';
@@ -28,6 +28,12 @@ export class DocumentFieldsComponent {
   readonly typeChanged = output<CatalogueItem>();
 
   protected readonly typeDocs = signal<CatalogueItem[]>([]);
+  /** The form's type. One of which a page knows the letter alone has its name from the list. */
+  protected readonly type = computed(() => {
+    const type = this.form().type();
+    if (!type || type.strDescripcion) return type;
+    return this.typeDocs().find(({ strAbreviatura }) => strAbreviatura === type.strAbreviatura);
+  });
   protected readonly icon = constants.images.auth.icon_document;
 
   constructor() {

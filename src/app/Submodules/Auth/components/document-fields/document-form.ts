@@ -29,6 +29,9 @@ export class DocumentForm {
   readonly typeInputDocument = signal<'tel' | 'text'>('tel');
   private readonly value = toSignal(this.group.valueChanges, { initialValue: this.group.value });
 
+  /** The chosen type. */
+  readonly type = computed(() => this.value().typeDocument ?? undefined);
+
   /** Fields that were left out although a later one is filled in. */
   readonly missing = computed(() => {
     const { typeDocument, documentNumber } = this.value();

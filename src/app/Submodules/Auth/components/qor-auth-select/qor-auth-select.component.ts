@@ -11,17 +11,16 @@ import { constants } from '@shared/utils/config/constants';
 })
 export class QorAuthSelectComponent {
   readonly data = input<CatalogueItem[]>([]);
+  readonly selected = input<CatalogueItem>();
   readonly isError = input(false);
   readonly id = input('');
   readonly valueEvent = output<CatalogueItem>();
 
   protected readonly rows = computed(() => this.data().map((value) => ({ text: value.strDescripcion ?? '', value })));
-  protected readonly selected = signal<CatalogueItem | undefined>(undefined);
   protected readonly isOpenModal = signal(false);
   protected readonly icon = constants.images.auth.icon_row_down;
 
   protected choose(item: CatalogueItem): void {
-    this.selected.set(item);
     this.valueEvent.emit(item);
     this.isOpenModal.set(false);
   }

@@ -43,8 +43,10 @@ export class DocumentPage extends DocumentEntry {
     // Whose document is known already has asked for the mail.
     const user = this.router.currentNavigation()?.extras.info as ClientDocument | undefined;
     if (!user) return;
-    this.form.changeType({ strAbreviatura: user.identificationType });
-    this.form.controls.documentNumber.setValue(user.identificationNumber);
+    const { identificationType: letter, identificationNumber: number } = user;
+    this.form.changeType({ strAbreviatura: letter });
+    // The field takes a tax number without its check digit.
+    this.form.controls.documentNumber.setValue(letter === 'N' ? number.slice(0, 9) : number);
     void this.onChangePassword();
   }
 

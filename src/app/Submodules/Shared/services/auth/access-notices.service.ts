@@ -16,16 +16,11 @@ export class AccessNoticesService {
   /** No codes can be checked: the client tries again later, or leaves. */
   async displayModalTotp(): Promise<HTMLIonModalElement> {
     await this.loading.dismiss();
-    const leave = async () => {
-      await modal.dismiss();
-      await this.auth.logout();
-    };
-    const modal = await this.modals.openDialog(
+    return this.modals.openDialog(
       'totpFailed',
       { cssClass: 'modal-totp modal-qor-display' },
-      { iconSrc: constants.images.infoTwo, buttonCancelData: { action: leave } },
+      { iconSrc: constants.images.infoTwo, buttonCancelData: { action: () => this.auth.logout() } },
     );
-    return modal;
   }
 
   openModalUserLocked(): Promise<HTMLIonModalElement> {
@@ -43,7 +38,7 @@ export class AccessNoticesService {
   /** The same, once the client has read why. */
   async openModalService(): Promise<void> {
     await this.loading.dismiss();
-    // Another failure may have its notice on screen.
+    // A session that has expired has a dialog of its own.
     const notice = (await this.errors.openErrorServicesModal()) ?? this.modals.getModal();
     await notice?.onDidDismiss();
     await this.auth.logout();

@@ -85,6 +85,15 @@ it.each([
   expect([await auth.isLoggedIn(), await storage.get(config.NAME_ACCESS_TOKEN)]).toEqual([false, null]);
 });
 
+it('a code that is asked for without an attempt leaves the session of a signed-in client alone', async () => {
+  await storage.set(config.NAME_ACCESS_TOKEN, 'token');
+  await storage.set('signedIn', true);
+  expect(await access.resendMfaCode(loading)).toBe(false);
+  await auth.ready();
+  expect(await auth.isLoggedIn()).toBe(true);
+  bank.verify();
+});
+
 it('asks for no mail while the client has to wait for another one', async () => {
   const user = { identificationType: 'C', identificationNumber: '1020304050' };
   await storage.set('LastTimeChangePassword', Date.now() - 3_599_000);

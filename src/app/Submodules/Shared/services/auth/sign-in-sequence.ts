@@ -259,8 +259,9 @@ export class SignInSequence {
       return outcome;
     } catch (error) {
       if (!(error instanceof StepEnded)) console.error('The sign-in could not go on.', (error as Error)?.name);
-      // Only terms and codes can be tried again. Every other attempt is over, and its password forgotten.
-      if (!session?.terms && !session?.isCodeAwaited) this.auth.endAttempt();
+      // Only terms and codes can be tried again. Every other attempt is over, and its password forgotten. Without an
+      // attempt there is nothing to end: what stands then is a client's session.
+      if (session && !session.terms && !session.isCodeAwaited) this.auth.endAttempt();
       return { kind: 'failed', failure: error instanceof StepEnded ? error.failure : undefined };
     }
   }

@@ -22,11 +22,13 @@ export class HandleErrorsService {
 
   /** True exactly while a dialog about a failure is open: one that is reported from two sides gets one dialog. */
   showModalError = false;
+  /** That dialog, also while it is only coming up. */
+  private notice?: Promise<HTMLIonModalElement | undefined>;
   /** On the account page of the pension withdrawal: the simple error dialog instead of the service failure. */
   showModalErrorSimple = true;
 
   constructor() {
-    inject(VisitService).onEnd(() => (this.showModalError = false));
+    inject(VisitService).onEnd(() => this.forget());
   }
 
   static getInstance(injector: Injector): HandleErrorsService {
@@ -59,7 +61,7 @@ export class HandleErrorsService {
     await this.openOnce(() => this.modals.openErrorProducts());
   }
 
-  /** "Algo extraño ocurrió": gives nothing when no dialog had to or could be shown. */
+  /** "Algo extraño ocurrió". Gives the dialog, or the one that another failure has already; nothing without either. */
   openErrorServicesModal(action?: ModalButtonData['action']): Promise<HTMLIonModalElement | undefined> {
     const params: ModalDataGeneric = {
       messageDescription: this.texts.services_error.text,
@@ -103,16 +105,27 @@ export class HandleErrorsService {
   }
 
   private async openOnce(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement | undefined> {
-    if (this.showModalError) return undefined;
-    this.showModalError = true;
+    if (!this.showModalError) {
+      this.showModalError = true;
+      this.notice = this.show(open);
+    }
+    return this.notice;
+  }
+
+  private async show(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement | undefined> {
     try {
       const modal = await open();
-      void modal.onDidDismiss().then(() => (this.showModalError = false));
+      void modal.onDidDismiss().then(() => this.forget());
       return modal;
     } catch (error) {
       console.error('A dialog could not be shown.', error);
-      this.showModalError = false;
+      this.forget();
       return undefined;
     }
+  }
+
+  private forget(): void {
+    this.showModalError = false;
+    this.notice = undefined;
   }
 }

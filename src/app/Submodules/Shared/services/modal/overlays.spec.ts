@@ -114,8 +114,9 @@ it('two quick taps open one dialog; the newest one is known, and closing stops a
 
 it('reports a failing service once, and again after the dialog has gone or could not be shown', async () => {
   const errors = TestBed.inject(HandleErrorsService);
-  await errors.openModalError();
-  await errors.openModalError();
+  const reports = [errors.openErrorServicesModal(), errors.openErrorServicesModal()];
+  // Whoever waits until the client has read it can do so, also for another's that is only coming up.
+  expect(await Promise.all(reports)).toEqual([stack[0], stack[0]]);
   expect([stack.length, errors.showModalError]).toEqual([1, true]);
   await stack[0].dismiss();
   await vi.waitFor(() => expect(errors.showModalError).toBe(false));

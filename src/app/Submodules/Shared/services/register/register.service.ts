@@ -251,9 +251,10 @@ export class RegisterService {
     await this.onErrorLogin();
   }
 
-  /** Signs the new client in, while the password is still known. */
+  /** Signs the new client in, while the password is still known. The registration is over with it. */
   async doLogin(): Promise<void> {
     const { username, passwordUser: password } = this.registration;
+    this.registration = new Registration();
     if (password) await this.access.signIn({ username, password }, this.loading);
     else await this.onErrorLogin();
   }
