@@ -179,6 +179,18 @@ test('the units that no page leads to open, can be read by everybody, and close'
   }
 });
 
+test('of several quick taps on blocked transactions one is answered', async ({ app, page }) => {
+  await page.getByRole('button', { name: 'Transacciones bloqueadas', exact: true }).click();
+  await expect(app.dialog().locator('.choice').nth(1)).toBeVisible();
+  await app
+    .dialog()
+    .locator('.choice')
+    .evaluateAll((cards) => [cards[0], ...cards].forEach((card) => (card as HTMLElement).click()));
+  await expect(app.dialog()).toContainText('No puede realizar este tipo de transacción.');
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await expect(app.dialog()).toHaveCount(0);
+});
+
 test('movements on a wide screen: each value in its form, one that can not be read leaves its place empty @desktop', async ({
   app,
   page,

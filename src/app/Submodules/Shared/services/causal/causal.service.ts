@@ -2,6 +2,7 @@ import { inject, Injectable, signal } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { Observable, Subject } from 'rxjs';
 import { Answer, answerOf, HttpCustomService } from '../http/http-custom.service';
+import { UserService } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
 
 /** Whether and how the bank restricts the client. */
@@ -40,6 +41,7 @@ const allSlides = (blocked: boolean): TransactionSlideFlags => ({
 @Injectable({ providedIn: 'root' })
 export class CausalService {
   private readonly http = inject(HttpCustomService);
+  private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
   private readonly statusBlocking = signal<CausalBlockingStatus | undefined>(undefined);
 
@@ -65,11 +67,15 @@ export class CausalService {
     return this.http.post(url, { page, accountVyk }, null);
   }
 
-  /** Asks for the client's restriction on behalf of a page. An answer without one leaves everything as it is. */
+  /**
+   * Asks for the client's restriction on behalf of a page. An answer without one, or for an account that the client has
+   * left meanwhile, changes nothing.
+   */
   async getCausal(status: Subject<boolean>, page: string, accountVyk: string): Promise<void> {
     status.next(false);
     const answer = await answerOf(this.getCausalBlocking(page, accountVyk));
-    if (answer?.data) this.setStatusBlocking(answer.data);
+    const isActual = accountVyk === (await this.user.getActualVykAccount());
+    if (answer?.data && isActual) this.setStatusBlocking(answer.data);
     status.next(true);
   }
 

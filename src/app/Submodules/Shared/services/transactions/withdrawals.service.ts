@@ -57,14 +57,17 @@ export class WithdrawalsService extends TransactionsWithFICService<WithdrawalDat
     await this.router.navigateByUrl(route);
   }
 
-  /** Inscribes a bank account for payouts to come, once per tap. Gives nothing to a client who has gone elsewhere. */
-  registerNoncurrentAccountPermant(account: Registration): Promise<Answer<{ id?: number }> | undefined> {
-    const register = async () => {
+  /**
+   * Inscribes a bank account for payouts to come, once per tap. Who leaves before the request does inscribes nothing; from
+   * then on the client waits for the answer.
+   */
+  async registerNoncurrentAccountPermant(account: Registration): Promise<Answer<{ id?: number }> | undefined> {
+    const request = await this.atTap(async () => {
       const accountVyk = await this.user.getActualVykAccount();
-      const path = servicePaths.apiIncriptionPermant;
-      return firstValueFrom(this.post<{ id?: number }>(path, account, accountVyk, { isOrder: true }));
-    };
-    return this.atTap(() => this.loading.during(register));
+      return this.post<{ id?: number }>(servicePaths.apiIncriptionPermant, account, accountVyk, { isOrder: true });
+    });
+    if (!request) return undefined;
+    return this.atTap(() => this.loading.during(() => this.wayBack.during(() => firstValueFrom(request))));
   }
 
   /** Keeps the number under which the chosen account was inscribed. One that has a number is paid under that. */

@@ -59,7 +59,8 @@ export class ModalTransfersSliderComponent implements OnInit {
   protected async showTransfers(card: TransactionCard): Promise<void> {
     const { id, route } = card;
     if (id === 'transactionFVP_slide_Withdrawal' && this.monitoring.isMobileDevice()) this.report('retiros_fvp');
-    await this.closeModal();
+    // Of several quick taps the one that closes the sheet counts.
+    if (!(await this.closeModal())) return;
     if (this.blockingSlide(card)) await this.openModalUserLocked();
     else await this.router.navigateByUrl(route);
   }

@@ -68,8 +68,7 @@ export class ModalTransfersComponent {
 
   private async showTransfersAporte(family: 'Aporte' | 'Colectiva'): Promise<void> {
     this.report('FVP');
-    await this.close();
-    await this.dialogs.showTransfersAporte(family);
+    if (await this.close()) await this.dialogs.showTransfersAporte(family);
   }
 
   private report(action: string): void {

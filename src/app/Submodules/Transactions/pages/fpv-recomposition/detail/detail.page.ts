@@ -157,12 +157,11 @@ export class DetailPage extends StepPage {
     );
   }
 
-  /** Opens the ticked portfolios, in the order of their list. */
-  protected readonly onInvest = (): void =>
-    this.addNewActiveAlternative(this.available().filter((alternative) => this.ticked().includes(alternative)));
+  protected readonly onInvest = (): void => this.addNewActiveAlternative(this.ticked());
 
-  /** Puts portfolios among those that get money. */
-  protected addNewActiveAlternative(opened: RecompositionAlternative[]): void {
+  /** Puts portfolios among those that get money: in the order of their list, and each once, however often it is asked for. */
+  protected addNewActiveAlternative(wanted: readonly RecompositionAlternative[]): void {
+    const opened = this.available().filter((alternative) => wanted.includes(alternative));
     this.entries.update((entries) => openEntries(entries, opened));
     this.ticked.set([]);
     this.onSelectTab(this.tabs[0]);
