@@ -185,7 +185,8 @@ test('the units that no page leads to open, can be read by everybody, and close'
       await expect(app.dialog().locator('.ion-page')).not.toBeEmpty();
       await app.expectAccessible('ion-modal');
       const close = app.dialog().getByRole('button', { name: /^(Cerrar|Aceptar|Cancelar|Volver a extractos)$/ });
-      if (await close.count()) await close.last().click();
+      // By the keyboard: on phones some crosses are there for it alone.
+      if (await close.count()) await close.last().press('Enter');
       else await page.keyboard.press('Escape');
       await expect(app.dialog()).toHaveCount(0);
     });
