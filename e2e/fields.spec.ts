@@ -104,12 +104,25 @@ test('percentages, numbers and names take only what belongs there', async ({ pag
   await rate.press('Home');
   await rate.pressSequentially('.+');
   await expect(rate).toHaveValue('+12.5');
+  // A word that a keyboard has composed is taken back as a whole.
+  const keyboard = await page.context().newCDPSession(page);
+  for (const [text, value] of [
+    ['3a', '+12.5'],
+    ['3', '+312.5'],
+  ]) {
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+    await keyboard.send('Input.insertText', { text });
+    await expect(rate).toHaveValue(value);
+  }
 
   const alias = page.locator('#alias');
-  await alias.pressSequentially(' Ana María ');
-  await alias.press('Tab');
-  await expect(alias).toHaveValue('Ana María');
-  await expect(page.locator('#alias-value')).toHaveText('Ana María');
+  for (const key of ['Tab', 'Enter']) {
+    await alias.fill('');
+    await alias.pressSequentially(' Ana María ');
+    await alias.press(key);
+    await expect(alias).toHaveValue('Ana María');
+    await expect(page.locator('#alias-value')).toHaveText('Ana María');
+  }
 
   const account = page.locator('app-input-number input');
   await account.pressSequentially('12a3 4567');
@@ -172,7 +185,8 @@ test('the units that no page leads to open, can be read by everybody, and close'
       await expect(app.dialog().locator('.ion-page')).not.toBeEmpty();
       await app.expectAccessible('ion-modal');
       const close = app.dialog().getByRole('button', { name: /^(Cerrar|Aceptar|Cancelar|Volver a extractos)$/ });
-      if (await close.count()) await close.last().click();
+      // By the keyboard: on phones some crosses are there for it alone.
+      if (await close.count()) await close.last().press('Enter');
       else await page.keyboard.press('Escape');
       await expect(app.dialog()).toHaveCount(0);
     });

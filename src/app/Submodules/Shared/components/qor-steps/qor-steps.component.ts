@@ -31,8 +31,8 @@ import { Component, computed, input } from '@angular/core';
     }
 
     li {
-      width: 12px;
-      height: 12px;
+      width: 0.75rem;
+      height: 0.75rem;
       border-radius: 50%;
       background: var(--line);
       font-size: 0;
@@ -41,8 +41,8 @@ import { Component, computed, input } from '@angular/core';
     [aria-current] {
       display: grid;
       place-items: center;
-      width: 24px;
-      height: 24px;
+      width: 1.5rem;
+      height: 1.5rem;
       background: var(--ink);
       color: var(--paper);
       font-size: var(--text-xs);

@@ -30,7 +30,12 @@ export function statusOf(failure: unknown): number | undefined {
 
 /** Whether the interceptors have told the client of the failure behind an answer. */
 export function isTold(answer: unknown): boolean {
-  const status = statusOf(failureOf(answer)) ?? NaN;
+  return isToldFailure(failureOf(answer));
+}
+
+/** The same for the failure itself, as `onError` gets it. */
+export function isToldFailure(failure: unknown): boolean {
+  const status = statusOf(failure) ?? NaN;
   return status === 0 || status === 401 || status >= 500;
 }
 

@@ -82,12 +82,16 @@ export class ContributionService extends PaymentFlow<ContributionData> {
     return this.goOn(data, confirm);
   }
 
-  /** The older way to contribute, without the payment gateway: sends the amount, and gives how that ended. */
+  /**
+   * The older way to contribute, without the payment gateway: sends the amount, and gives how that ended. It waits for
+   * other payments as they wait for it.
+   */
   async onConfirmContribution(): Promise<Outcome | undefined> {
     const { ammount } = this.getDataTransaction();
     if (!this.mayOpen(hasAmount)) return undefined;
-    return this.send<{ codeStatus?: string }>(
+    const outcome = await this.send<{ codeStatus?: string }>(
       async () => {
+        if (!(await this.pending.isFree(this.family))) return undefined;
         const order = {
           fechaDeposito: format(new Date(), formats.dateComplete),
           valorDeposito: ammount,
@@ -96,11 +100,11 @@ export class ContributionService extends PaymentFlow<ContributionData> {
         const url = `${this.base}${constants.servicePaths.apiAddContributionFPV}`;
         return this.http.post(url, order, undefined, { isOrder: true });
       },
-      ({ codeStatus }) => {
-        if (!codeStatus) return 'unknown';
-        return codeStatus === 'OK' ? 'done' : 'refused';
-      },
+      // Which other words mean that no money has moved, nobody has told.
+      ({ codeStatus }) => (codeStatus === 'OK' ? 'done' : 'unknown'),
     );
+    if (outcome) this.pending.note(this.family, outcome.state !== 'unknown');
+    return outcome;
   }
 
   protected order({ account, ammount, check1, check2, check3 }: Readonly<ContributionData>): object {

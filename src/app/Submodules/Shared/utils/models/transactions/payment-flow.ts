@@ -29,7 +29,7 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
   protected readonly errors = inject(HandleErrorsService);
   protected readonly http = inject(HttpCustomService);
   private readonly idle = inject(IdleService);
-  private readonly pending = inject(PendingPaymentsService);
+  protected readonly pending = inject(PendingPaymentsService);
   private readonly texts = inject(TranslateCustomService);
   private readonly user = inject(UserService);
   private readonly visits = inject(VisitService);

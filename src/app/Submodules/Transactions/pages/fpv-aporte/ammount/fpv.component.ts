@@ -40,6 +40,7 @@ export class FpvComponent implements OnInit {
       label_select: `${labels}SELECT_AMMOUNT_PLACEHOLDER`,
       error_select: `${labels}SELECT_AMMOUNT_ERROR`,
     }),
+    ammount: textMap({ label: `${labels}INPUT_CURRENCY_PLACEHOLDER` }),
     bank: textMap({ label_select: `${labels}SELECT_BANK_PLACEHOLDER`, error_select: `${labels}SELECT_BANK_ERROR` }),
     person: textMap({
       label_select: `${labels}SELECT_PERSON_PLACEHOLDER`,

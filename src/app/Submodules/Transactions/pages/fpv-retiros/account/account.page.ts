@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { ModalErrorGenericComponent } from '@commons/components/dialogs/modal-error-generic/modal-error-generic.component';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
-import { answerOf, failed } from '@shared/services/http/http-custom.service';
+import { answerOf, failed, isToldFailure } from '@shared/services/http/http-custom.service';
 import { ModalService } from '@shared/services/modal/modal.service';
 import type { FpvWithdrawalAccount } from '@shared/services/transactions/pension-withdrawal-order';
 import { FpvWithdrawalBasicInfo, WithdrawfpvService } from '@shared/services/transactions/withdrawfpv.service';
@@ -54,9 +54,9 @@ export class AccountFpvPage extends StepPage {
   /** Offers to load the page again. */
   readonly onErrorGetData = (): Promise<void> => this.offerRetry(undefined, this.getData);
 
-  /** The same for a failed request, unless the client has been told of a lost connection. */
-  async onError({ status }: { status?: number }): Promise<void> {
-    if (status !== 0) await this.onErrorGetData();
+  /** The same for a failed request, unless the client has been told of it. */
+  async onError(failure: unknown): Promise<void> {
+    if (!isToldFailure(failure)) await this.onErrorGetData();
   }
 
   protected onBack(): void {
