@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/server.ts';
 import { App, expect, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-fpv/withdrawal';
@@ -220,6 +221,10 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
   expect(bank.bank.orders).toHaveLength(1);
 });
 
+/** What the first order has brought to the client's bank, as the app writes it. */
+const received = ({ bank }: Sandbox) =>
+  `$${(bank.orders[0]!.moves['other bank']! / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}`;
+
 test('money out of two portfolios to the client’s own account, and where it shows afterwards @desktop', async ({
   app,
   bank,
@@ -260,8 +265,7 @@ test('money out of two portfolios to the client’s own account, and where it sh
   await expect(withdrawal.title(DONE)).toBeVisible();
   await expect(page.locator('dl.card')).toContainText([/Conservador.*\d{4}/, /Moderado.*\d{4}/]);
   await app.expectAccessible();
-  const [order] = bank.bank.orders;
-  expect(`$${(order!.moves['other bank']! / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })}`).toBe(net);
+  expect(received(bank)).toBe(net);
   await withdrawal.leave().click();
 
   await app.tab('Portfolio').click();
@@ -303,8 +307,10 @@ test('whole portfolios, with a tax benefit; what can’t be had stays out of rea
   await app.expectAccessible();
   await withdrawal.next().click();
   await withdrawal.accounts().first().click();
+  const net = await page.locator('.summary .figure__value').textContent();
   await withdrawal.confirm().click();
   await expect(withdrawal.title(DONE)).toBeVisible();
+  expect(received(bank)).toBe(net);
   expect(bank.requests('/api-transactions-fpv/pending-transactions')).toHaveLength(1);
   await withdrawal.leave().click();
 

@@ -97,12 +97,15 @@ test('a part and then all of a charge go into another fund @desktop', async ({ a
   await transfer.into('1001011');
   await transfer.from('1001022', 1);
   await transfer.next().click();
+  const whole = (await page.locator('app-figure strong').textContent())!;
   await transfer.apply().click();
   await expect(transfer.title(DONE)).toBeVisible();
   expect(bank.requests(`${ROOT}/apply-transfer`).map(({ body }) => body)).toMatchObject([
     { typeTransferOrigin: 'RT', value: 1_250_000.25 },
     { typeTransferOrigin: 'CA' },
   ]);
+  const cents = Math.round(Number(whole.replace(/[$,]/g, '')) * 100);
+  expect(Object.values(bank.bank.orders[1]!.moves)).toContain(-cents);
   await app.open('/movements/fic');
   await page.getByRole('tab', { name: 'En proceso' }).click();
   await expect(page.getByText('$1,250,000.25').first()).toBeVisible();

@@ -165,6 +165,7 @@ test('money to somebody else’s account goes only where it may', async ({ app, 
     await withdrawal.start();
     await withdrawal.choose('200000');
     await withdrawal.accounts().filter({ hasText: holder }).getByRole('button').click();
+    await expect(page.locator('.summary')).toContainText(holder, { ignoreCase: true });
     await withdrawal.confirm().click();
     await expect(withdrawal.title(title)).toBeVisible();
     await app.expectAccessible();

@@ -16,6 +16,7 @@ import { ModalCertificationTransferComponent } from './modal-certification-trans
 import { ModalTransfersComponent } from './modal-transfers/modal-transfers.component';
 import { PaginationComponent } from './pagination/pagination.component';
 import { OutcomeComponent } from './outcome/outcome.component';
+import { PayeeComponent } from './payee/payee.component';
 import { FundDescriptionComponent } from './fund-opening/fund-description.component';
 import { FundOpeningComponent } from './fund-opening/fund-opening.component';
 import { ModalConditionFundsComponent } from './fund-opening/modal-condition-funds.component';
@@ -42,6 +43,7 @@ const widgets = [
   ModalTransfersComponent,
   OutcomeComponent,
   PaginationComponent,
+  PayeeComponent,
   SwitchComponent,
   TitleCardComponent,
   TransferSheetComponent,

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
+import { listedPayee, typedPayee } from '@commons/components/transfers/payee/payee.component';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
 import { isInscribed } from '@shared/services/transactions/withdrawal-order';
 import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
 import { constants } from '@shared/utils/config/constants';
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
-import { titleCase } from '@shared/utils/texts';
 
 const { endpoints, images } = constants;
 
@@ -18,16 +18,8 @@ export class TransactionFicConfirmRetirosPage {
   private readonly dialogs = inject(ContributionsModalsService);
   protected readonly flow = inject(WithdrawalsService);
   protected readonly data = this.flow.getDataTransaction();
-  /** The holder's data, of an account that was typed. */
-  protected readonly typed = this.data.accountBank ? undefined : this.data.typed;
-  protected readonly holder = titleCase(this.typed?.accountHolder);
-  protected readonly account = this.typed
-    ? { number: this.typed.accountNumber, bank: this.typed.banks.name, type: this.typed.accountsType.name }
-    : {
-        number: this.data.accountBank?.accountNumber,
-        bank: this.data.accountBank?.name,
-        type: this.data.accountBank?.accountType,
-      };
+  private readonly typed = this.data.accountBank ? undefined : this.data.typed;
+  protected readonly payee = this.typed ? typedPayee(this.typed) : listedPayee(this.data.accountBank!);
   protected readonly hour = closingHour(this.data.fund?.closingTime);
   protected readonly icons = { info: images.infoBlue, warning: images.auth.icon_triangle_alert };
 

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { Payee, typedPayee } from '@commons/components/transfers/payee/payee.component';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
 import { hasJoined } from '@shared/services/transactions/pension-withdrawal-order';
 import { hundredths } from '@shared/services/transactions/recomposition-rules';
 import { WithdrawfpvService } from '@shared/services/transactions/withdrawfpv.service';
 import { constants } from '@shared/utils/config/constants';
-import { isCompany } from '@shared/utils/models/transactions/account-fields';
 import { DayPipe } from '@shared/utils/pipes/figures.pipe';
 import { titleCase } from '@shared/utils/texts';
 
@@ -28,24 +28,8 @@ export class ConfirmPage {
   protected readonly days = [...new Set(this.portfolios.map(({ paymentDate }) => new DayPipe().transform(paymentDate)))]
     .filter((day) => day)
     .join(', ');
-  /** The holder's data, of an account that was typed. */
-  protected readonly typed = this.data.typed;
-  protected readonly account = this.typed
-    ? {
-        holder: isCompany(this.typed.documentsType)
-          ? this.typed.accountHolder
-          : `${this.typed.accountHolder} ${this.typed.lastName}`,
-        number: this.typed.accountNumber,
-        bank: this.typed.banks.name,
-        type: this.typed.accountsType.name,
-      }
-    : {
-        holder: this.data.accountBank?.titular,
-        number: this.data.accountBank?.numeroCuenta,
-        bank: this.data.accountBank?.nombre,
-        type: this.data.accountBank?.tipoCuenta,
-      };
-  protected readonly titleCase = titleCase;
+  private readonly typed = this.data.typed;
+  protected readonly payee = this.readPayee();
   protected readonly icon = constants.images.infoBlue;
 
   protected readonly goBack = (): void => this.flow.goToBack(withdrawals.bank);
@@ -59,6 +43,15 @@ export class ConfirmPage {
     const isInscribed = this.typed?.check && outcome?.answer ? hasJoined(outcome.answer) : undefined;
     if (isInscribed !== undefined) await this.dialogs.displayModalInscription(isInscribed);
   };
+
+  private readPayee(): Payee {
+    if (this.typed) {
+      const payee = typedPayee(this.typed);
+      return { ...payee, type: titleCase(payee.type) };
+    }
+    const { titular, numeroCuenta, nombre, tipoCuenta } = this.data.accountBank!;
+    return { holder: titular, number: numeroCuenta, bank: nombre, type: titleCase(tipoCuenta) };
+  }
 
   private sumOf(value: 'liquidatedNetValue' | 'liquidatedGrossValue'): number {
     return this.portfolios.reduce((sum, portfolio) => sum + hundredths(portfolio[value]), 0) / 100;
