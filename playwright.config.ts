@@ -11,7 +11,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
   retries: 0,
-  workers: 6,
+  workers: 5,
   timeout: 120_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
@@ -24,7 +24,8 @@ export default defineConfig({
       executablePath: findBrowser(),
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
     },
-    trace: 'retain-on-failure',
+    // Recording costs a fifth of the time: to look into a failure, add `--trace on`.
+    trace: 'off',
     screenshot: 'only-on-failure',
   },
   projects: [

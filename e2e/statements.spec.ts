@@ -22,9 +22,8 @@ async function choose(app: App, page: Page, field: RegExp, option: string): Prom
 }
 
 async function closeResult(app: App, text: string): Promise<void> {
-  await expect(app.dialog()).toHaveCount(1);
-  await expect(app.dialog()).toContainText(text);
-  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  // The notice of the work under way may still be leaving.
+  await app.dialog().filter({ hasText: text }).getByRole('button', { name: 'Cerrar' }).click();
   await expect(app.dialog()).toHaveCount(0);
 }
 

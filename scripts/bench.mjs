@@ -16,6 +16,8 @@ const waits = {
   figures: ['"Continuar" → figures', 2.1, 1.3],
   remembered: ['the same on a remembered device', 4.9, 2.0],
   reload: ['reload on the position → figures', 1.2, 0.8],
+  // With the first reload of a new version the browser also stores the compiled code, once.
+  later: ['each later reload', 1.2, 0.8],
 };
 const runs = 7;
 const builds = ['www', ...folders];
@@ -38,7 +40,7 @@ function watch() {
   addEventListener('submit', () => (window.times.sent = performance.now()), { capture: true });
 }
 
-/** One client's visit to a build: the four waits in ms, and the bytes until the form could be used. */
+/** One client's visit to a build: the waits in ms, and the bytes until the form could be used. */
 async function visit(www) {
   const bank = await startSandbox({ www, delay: 150 });
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, serviceWorkers: 'block' });
@@ -79,9 +81,11 @@ async function visit(www) {
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await page.waitForTimeout(1000);
-  await page.reload();
-  result.reload = await time('figures');
-  await page.waitForTimeout(1000);
+  for (const name of ['reload', 'later']) {
+    await page.reload();
+    result[name] = await time('figures');
+    await page.waitForTimeout(1000);
+  }
   await leave();
 
   await send('1020304050');
