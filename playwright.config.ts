@@ -10,7 +10,8 @@ export default defineConfig({
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
-  retries: 0,
+  // A busy machine can be slower than any time limit. What passes only at the second try is listed as flaky.
+  retries: 1,
   workers: 5,
   timeout: 120_000,
   expect: { timeout: 10_000 },

@@ -6,7 +6,13 @@ test("the browser's back closes what is open above the page, and only then leave
   await app.passTour();
   await app.tab('Account').click();
   const change = page.locator('#change_account');
-  for (const close of [back, () => page.keyboard.press('Escape'), () => page.mouse.click(5, 5)]) {
+  // Beside the sheet: no tap counts there before the sheet has come up.
+  const tapOutside = () =>
+    app
+      .dialog()
+      .locator('ion-backdrop')
+      .click({ position: { x: 5, y: 5 } });
+  for (const close of [back, () => page.keyboard.press('Escape'), tapOutside]) {
     await change.click();
     await expect(app.dialog()).toContainText('No tiene otra cuenta para elegir.');
     await close();
