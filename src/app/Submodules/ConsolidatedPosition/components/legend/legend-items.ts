@@ -2,7 +2,7 @@ import { Component, computed, input, OnInit } from '@angular/core';
 import type { FpvAccountAlternative } from '@shared/services/fpv/fpv.service';
 import { constants } from '@shared/utils/config/constants';
 import { ViewPort } from '@shared/utils/models/view-port';
-import { convertCaseWhithConnector } from '@shared/utils/texts';
+import { convertCaseWhithConnector, titleCase } from '@shared/utils/texts';
 
 const { formats, markets } = constants.config;
 
@@ -61,7 +61,7 @@ export class LegendItemComponent {
       [amount]="isDesktop ? (account().balance | money) : ''"
       [isStrong]="account() === selectedMarket()"
     >
-      {{ account().name | titlecase }} | {{ account().percentage | figure: formatPercent }}%
+      {{ titleCase(account().name) }} | {{ account().percentage | figure: formatPercent }}%
     </app-legend-row>
   `,
 })
@@ -70,6 +70,7 @@ export class FpvChartLegendComponent extends ViewPort implements OnInit {
   readonly color = input<string>();
   readonly selectedMarket = input<unknown>();
   protected readonly formatPercent = formats.percent;
+  protected readonly titleCase = titleCase;
 
   ngOnInit(): void {
     this.onInitViewport();
