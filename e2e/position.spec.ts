@@ -90,6 +90,21 @@ test('a failed position, then a good one', async ({ app, bank, page }) => {
   await expect(page.locator('app-list-summary')).toHaveCount(2);
 });
 
+test('loaded anew, the position is asked for once; a bank that fails is told of, once', async ({ app, bank, page }) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  await expect(page.locator('app-list-summary')).toHaveCount(2);
+  const before = bank.requests(POSITION).length;
+  await page.reload();
+  await expect(page.locator('app-list-summary')).toHaveCount(2);
+  expect(bank.requests(POSITION)).toHaveLength(before + 1);
+
+  bank.program(POSITION, { status: 503 }, { status: 503 });
+  await page.reload();
+  await expect(app.dialog()).toHaveCount(1);
+  await expect(app.dialog()).toContainText('intermitencia');
+});
+
 test('coming back: the last figures stay until new ones come, and go if none do', async ({ app, bank, page }) => {
   await app.logIn('1020304051');
   await app.passTour();

@@ -54,6 +54,20 @@ test('what earlier clients left under way reaches nobody: not the next client, a
   await expect(account).toBeVisible();
 });
 
+test('a log-in that fails at its end leaves the next client nothing', async ({ app, bank, page }) => {
+  bank.program('/api-mobile-user-data/get-user-data', { status: 400, delay: 500 });
+  await app.open();
+  await app.fill('1020304051');
+  await app.continue().click();
+  await expect.poll(() => bank.requests('/api-mobile-user-data/get-user-data').length).toBe(1);
+  await expect(app.continue()).toBeEnabled();
+  await app.fill('1020304052');
+  await app.continue().click();
+  await app.passTour();
+  await expect(page.getByText('Cuenta: 2001')).toBeVisible();
+  await expect(page.getByText('Cuenta: 4051')).toHaveCount(0);
+});
+
 test('a client who leaves while the position loads takes it along', async ({ app, bank, page }) => {
   const position = '/api-customer-position/consolidated/v4.0';
   bank.program(position, { hang: true });

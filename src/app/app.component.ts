@@ -9,8 +9,11 @@ import { OfdbService } from '@shared/services/ofdb/ofdb.service';
 import { DevicePlatform } from '@shared/services/platform/platform';
 import { SessionService } from '@shared/services/session/session.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
+import { UserService } from '@shared/services/user/user.service';
 import { UuidService } from '@shared/services/uuid/uuid.service';
 import { WayBackService } from '@shared/services/way-back/way-back.service';
+import { AuthGuard } from '@shared/utils/auth/auth.guard';
+import { constants } from '@shared/utils/config/constants';
 import { fromEvent, timer } from 'rxjs';
 import { isFullScreen, isSignIn } from './pages';
 import { PlaceService } from './place.service';
@@ -28,6 +31,7 @@ const CALM = 3000;
 })
 export class AppComponent {
   private readonly injector = inject(Injector);
+  private readonly guard = inject(AuthGuard);
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly session = inject(SessionService);
@@ -46,6 +50,7 @@ export class AppComponent {
   constructor() {
     void this.setUniqueSessionId();
     void inject(DeviceIdService).getDeviceID();
+    void this.askPosition();
     this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
       if (event instanceof NavigationEnd) this.starApp(event.urlAfterRedirects);
       if (event instanceof NavigationError) this.offerRetry(event.url);
@@ -93,6 +98,12 @@ export class AppComponent {
     this.modals
       .openDialog('generic', { cssClass: 'modal-qor-generic' }, params)
       .catch((error: unknown) => console.error('A dialog could not be shown.', error));
+  }
+
+  /** A client who loads the position anew needn't wait for its page before the bank is asked. */
+  private async askPosition(): Promise<void> {
+    const isNext = this.location.path() === constants.endpoints.consolidated_position_summary;
+    if (isNext && (await this.guard.canActivate()) === true) await this.injector.get(UserService).askPositionAhead();
   }
 
   /** Every run has a session identifier of its own, and with it a new fraud-detection heartbeat. */

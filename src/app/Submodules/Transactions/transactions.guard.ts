@@ -11,7 +11,7 @@ export const openTransactions: CanActivateFn = async () => {
   if (!(await storage.get(constants.config.storage.DEACTIVATED_TRANSACTIONS))) return true;
   await modals.presentModalLocked({
     component: ModalLockedComponent,
-    cssClass: 'modal-cancellocked',
+    cssClass: 'modal-cancellocked modal-qor-display',
     backdropDismiss: true,
   });
   return router.navigated ? false : router.parseUrl(constants.endpoints.consolidated);

@@ -11,6 +11,9 @@ const { colors, names } = constants.config.markets;
 /** The most characters of an amount that is still the largest on the page when it stands inside the ring. */
 const ROOM = 16;
 
+/** Groups without a page of their own. */
+const WITHOUT_PAGE: string[] = [names.PORTFOLIO, names.WARRANTIES];
+
 /** The client's position as a ring: one slice for each product group, with the total, or a tapped group, in the middle. */
 @Component({
   selector: 'app-donut-chart',
@@ -84,7 +87,7 @@ export class DonutChartComponent {
   /** Where a tap on the text leads: to the tapped group, before that to the largest one. */
   protected readonly route = computed(() => {
     const group = this.markets()[this.tappedIndex() ?? mainIndex(this.slices())] as ProductGroup | undefined;
-    return group && group.producto !== names.WARRANTIES ? this.marketsInfo[group.producto]?.url : undefined;
+    return group && !WITHOUT_PAGE.includes(group.producto) ? this.marketsInfo[group.producto]?.url : undefined;
   });
 
   constructor() {

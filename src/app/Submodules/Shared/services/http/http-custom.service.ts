@@ -64,10 +64,15 @@ export interface HttpRequestOptions {
   visit?: Visit;
   /** It moves money: it is never sent again by itself, and its page alone tells how it ended. */
   isOrder?: boolean;
+  /** It is sent before anybody needs its answer: a failure is nobody's yet. */
+  isAhead?: boolean;
 }
 
 /** Whether a request moves money, for the interceptors. */
 export const ORDER = new HttpContextToken(() => false);
+
+/** Whether nobody is to hear of a request's failure. */
+export const AHEAD = new HttpContextToken(() => false);
 
 type Headers = Record<string, string>;
 export type QueryParameters = Record<string, string | number | boolean>;
@@ -126,8 +131,9 @@ export class HttpCustomService {
     options: HttpRequestOptions | null | undefined,
     ask: (context: HttpContext) => Observable<T>,
   ): Observable<Answer<T>> {
-    const { onError, delayTime, maxRetry, backoffTimeMs, visit = this.visits.current, isOrder = false } = options ?? {};
-    return ask(new HttpContext().set(VISIT, visit).set(ORDER, isOrder)).pipe(
+    const { onError, delayTime, maxRetry, backoffTimeMs, visit = this.visits.current } = options ?? {};
+    const { isOrder = false, isAhead = false } = options ?? {};
+    return ask(new HttpContext().set(VISIT, visit).set(ORDER, isOrder).set(AHEAD, isAhead)).pipe(
       timeout(this.config.TIMEOUT_REQUEST),
       visit.holdStream((answer) => this.reportToken(answer)),
       this.retries.delayedRetry(

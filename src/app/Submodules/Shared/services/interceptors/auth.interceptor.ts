@@ -12,7 +12,7 @@ import { constants } from '@shared/utils/config/constants';
 import { Observable, tap } from 'rxjs';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
-import { ORDER } from '../http/http-custom.service';
+import { AHEAD, ORDER } from '../http/http-custom.service';
 import { LoadingService } from '../loading/loading.service';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
@@ -51,7 +51,7 @@ export class AuthInterceptor implements HttpInterceptor {
   }
 
   private handle({ status }: HttpErrorResponse, { body, context, url }: HttpRequest<unknown>, page: string): void {
-    if (SILENT.some((path) => url.includes(path))) return;
+    if (context.get(AHEAD) || SILENT.some((path) => url.includes(path))) return;
     const here = this.injector.get(Router).url;
     // A page that moves money tells itself how that ended; what a page only wanted to show is nobody's concern once it is left.
     const isForgotten = !body && here !== page;

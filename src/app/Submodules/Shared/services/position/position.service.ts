@@ -3,12 +3,13 @@ import { environment } from '@env/environment';
 import { constants } from '@shared/utils/config/constants';
 import { DetailedPositionQuery } from '@shared/utils/models/position-query';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { Observable } from 'rxjs';
+import { Observable, of, ReplaySubject, switchMap } from 'rxjs';
 import { DateService } from '../date/date.service';
-import { Answer, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
+import { Answer, HttpCustomService, HttpRequestOptions, isTold } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
 import type { ConsolidatedPosition, ProductGroup } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
+import { VisitService } from '../visit/visit.service';
 
 /** Where a product group's page is, and its short title. */
 export interface MarketRoute {
@@ -31,6 +32,12 @@ export interface FpvProducts {
   fundAlternatives?: { data?: FpvProduct[] };
 }
 
+/** Whose position is asked for; after a log-in no account is active yet. */
+interface PositionAccounts {
+  accountVyk?: string | null;
+  originVyk?: string | null;
+}
+
 const { endpoints, servicePaths } = constants;
 const { names } = constants.config.markets;
 
@@ -42,13 +49,35 @@ export class PositionService {
   private readonly dates = inject(DateService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
 
+  /** The position that was asked for before its page was there. */
+  private ahead?: { url: string; answer: Observable<Answer<ConsolidatedPosition>> };
+
+  constructor() {
+    inject(VisitService).onEnd(() => this.forgetAhead());
+  }
+
   getConsolidatedPosition(
-    accounts: { accountVyk?: string | null; originVyk?: string | null },
+    accounts: PositionAccounts,
     options?: HttpRequestOptions,
   ): Observable<Answer<ConsolidatedPosition>> {
-    const { accountVyk, originVyk } = accounts;
-    const query = buildQueryStringByObject({ accountVyk, originVyk });
-    return this.http.post(`${this.base}${servicePaths.apiConsolidatedPosition}${query}`, null, null, options);
+    const url = this.consolidatedUrl(accounts);
+    const ask = () => this.http.post<ConsolidatedPosition>(url, null, null, options);
+    const { ahead } = this;
+    this.forgetAhead();
+    if (ahead?.url !== url) return ask();
+    // A failure of which the client has to hear comes again, and is told then.
+    return ahead.answer.pipe(switchMap((answer) => (isTold(answer) ? ask() : of(answer))));
+  }
+
+  /** Asks for the position while its page is on the way; the page's own question gets this answer. */
+  askAhead(accounts: PositionAccounts): void {
+    const answer = new ReplaySubject<Answer<ConsolidatedPosition>>(1);
+    this.getConsolidatedPosition(accounts, { isAhead: true }).subscribe(answer);
+    this.ahead = { url: this.consolidatedUrl(accounts), answer };
+  }
+
+  forgetAhead(): void {
+    this.ahead = undefined;
   }
 
   /** The day of the data: the position is always that of the day before. */
@@ -124,6 +153,10 @@ export class PositionService {
     const markets = await this.storage.get<ProductGroup[]>(constants.config.NAME_DATA_MARKETS);
     if (!markets) throw null;
     return markets.find(({ producto }) => producto === name);
+  }
+
+  private consolidatedUrl({ accountVyk, originVyk }: PositionAccounts): string {
+    return `${this.base}${servicePaths.apiConsolidatedPosition}${buildQueryStringByObject({ accountVyk, originVyk })}`;
   }
 
   private detailed<T>(path: string, query: object, options?: HttpRequestOptions): Observable<Answer<T>> {

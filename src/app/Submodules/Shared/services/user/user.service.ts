@@ -132,6 +132,12 @@ export class UserService {
     if (isFirst) this.changedActualAccount.next();
   }
 
+  /** Asks for the active account's position while its page is on the way. */
+  async askPositionAhead(): Promise<void> {
+    const [accountVyk, originVyk] = await Promise.all([this.getActualVykAccount(), this.getOriginVykAccount()]);
+    this.position.askAhead({ accountVyk, originVyk });
+  }
+
   /** Asks once for what the client may do with the active account. */
   async keepPermissions(accountVyk: string): Promise<void> {
     const cache = CacheService.getInstance();

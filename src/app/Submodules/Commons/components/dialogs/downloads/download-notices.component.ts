@@ -1,6 +1,7 @@
 import { Component, DestroyRef, inject, input, OnInit } from '@angular/core';
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import type { ModalDataGeneric } from '@shared/services/modal/modal.service';
+import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
 
 const { images, mails } = constants;
@@ -50,7 +51,7 @@ export class ModalDownloadComponent implements OnInit {
     <app-dialog-card [icon]="params().iconSrc ?? icon" [heading]="'documents.DOWNLOAD.FAILED' | translate">
       <p>{{ 'documents.DOWNLOAD.FAILED_TEXT' | translate }}</p>
       <p>{{ 'documents.DOWNLOAD.CONTACT' | translate }}</p>
-      <p>{{ contact }}</p>
+      <button type="button" class="link" (click)="mailTo()">{{ contact }}</button>
       <div class="actions">
         <app-button-generic fill="solid" [action]="params().buttonCancelData?.action ?? closeModal">
           {{ 'documents.DOWNLOAD.BACK' | translate }}
@@ -60,8 +61,13 @@ export class ModalDownloadComponent implements OnInit {
   `,
 })
 export class ModalErrorDocumentsComponent {
+  private readonly utils = inject(UtilsService);
   readonly params = input<ModalDataGeneric>({});
   protected readonly icon = images.xDownload;
   protected readonly contact = mails.CONTACT;
   protected readonly closeModal = modalCloser();
+
+  protected mailTo(): void {
+    this.utils.mailTo();
+  }
 }

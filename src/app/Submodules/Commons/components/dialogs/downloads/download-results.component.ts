@@ -2,6 +2,7 @@ import { Component, computed, Directive, inject, input, signal } from '@angular/
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import { DevicePlatform } from '@shared/services/platform/platform';
 import { StorageService } from '@shared/services/storage/storage.service';
+import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
 import { PeriodRow, periodRows } from './period-rows';
 
@@ -30,6 +31,7 @@ export class PeriodListComponent {
 export abstract class DownloadResult {
   private readonly storage = inject(StorageService);
   private readonly device = inject(DevicePlatform);
+  private readonly utils = inject(UtilsService);
   readonly params = input<unknown>();
   protected readonly images = images;
   protected readonly contact = mails.CONTACT;
@@ -54,6 +56,10 @@ export abstract class DownloadResult {
     ]);
     this.lists.set({ failed: failed ?? [], succeeded: succeeded ?? [] });
   }
+
+  protected mailTo(): void {
+    this.utils.mailTo();
+  }
 }
 
 /** How a download of statements went, period by period. */
@@ -70,7 +76,7 @@ export abstract class DownloadResult {
         <app-dialog-card [icon]="images.xDownload" [heading]="'documents.DOWNLOAD.FAILED' | translate">
           <p>{{ 'documents.DOWNLOAD.FAILED_TEXT' | translate }}</p>
           <p>{{ 'documents.DOWNLOAD.CONTACT' | translate }}</p>
-          <p>{{ contact }}</p>
+          <button type="button" class="link" (click)="mailTo()">{{ contact }}</button>
           <app-period-list [rows]="rows()" />
           <div class="actions">
             <app-button-generic fill="solid" [action]="close">

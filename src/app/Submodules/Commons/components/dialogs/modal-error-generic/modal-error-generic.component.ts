@@ -31,7 +31,7 @@ export class ModalErrorGenericComponent {
   protected readonly icon = constants.images.infoContrast;
   protected readonly contact = constants.mails.CONTACT;
   /** The bank ends some of its messages with a full stop, and others not. */
-  protected readonly sentence = computed(() => this.params().message.trim().replace(/\.?$/, '.'));
+  protected readonly sentence = computed(() => this.params().message.trim().replace(/[^.]$/, '$&.'));
 
   protected mailTo(): void {
     this.utils.mailTo();
