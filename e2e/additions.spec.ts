@@ -165,6 +165,7 @@ test('a refused payment, and one that nobody knows about', async ({ app, bank, p
   await addition.pay('approve');
   await expect(addition.title(UNKNOWN)).toBeVisible();
   await expect(page.getByText('Se verá reflejada en sus movimientos')).toBeVisible();
+  await expect(page.getByText('Medio de pago:')).toHaveCount(0);
   await expect(app.dialog()).toHaveCount(0);
   await app.expectAccessible();
   expect(bank.requests(VERIFICATION)).toHaveLength(2);

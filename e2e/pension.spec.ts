@@ -207,11 +207,12 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
     await contribution.open();
     await contribution.choose('100000');
     await contribution.declare();
-    // A status that nobody knows gives no verdict.
-    if (outcome === 'approve') bank.program(VERIFICATION, { body: { status: { status: 'EXPIRED' } } });
+    // A status that nobody knows gives no verdict, but what else the bank knows of the payment is there.
+    const expired = { status: { status: 'EXPIRED' }, amount: 100000 };
+    if (outcome === 'approve') bank.program(VERIFICATION, { body: expired });
     await contribution.settle(outcome);
     await expect(contribution.title(title)).toBeVisible();
-    await expect(page.getByText('Medio de pago:')).toHaveCount(outcome === 'approve' ? 0 : 1);
+    await expect(page.getByText('Medio de pago:')).toBeVisible();
     await page.getByRole('button', { name: 'Portafolio' }).first().click();
   }
   await contribution.open();

@@ -1,7 +1,10 @@
+import { constants } from '@shared/utils/config/constants';
 import type { FicCharge, FicFund } from '@shared/utils/models/transactions/records';
+import { formatDate } from '@shared/utils/dates';
+import { format } from 'date-fns';
 import { hasAddition } from './addition.service';
 import { hasOpening } from './opening.service';
-import { isPaymentReturn, paymentState } from './payment';
+import { isPaymentReturn, paymentDate, paymentState } from './payment';
 
 const HOST = 'return.example';
 
@@ -25,6 +28,15 @@ it('only a known status gives a verdict', () => {
   );
   expect([...states, paymentState({})]).toEqual(['done', 'pending', 'refused', 'refused', 'unknown', 'unknown']);
 });
+
+it.each(['2024-03-05T02:15:09Z', '2024-03-04T21:15:09.120-05:00', '2024-03-04T21:15:09', '2024-03-04 21:15:09'])(
+  'a payment of %s shows the time on the client’s own clock',
+  (date) => {
+    const moment = /Z|-05:00/.test(date) ? new Date('2024-03-05T02:15:09Z') : new Date(2024, 2, 4, 21, 15, 9);
+    const pattern = constants.config.formats.dateHourComplete;
+    expect(formatDate(paymentDate({ date }), pattern)).toBe(format(moment, pattern));
+  },
+);
 
 it('an order needs an amount that the fund takes, a kind of account, and for an addition an open charge of the fund', () => {
   const charge = { chargeNumber: '1' } as FicCharge;

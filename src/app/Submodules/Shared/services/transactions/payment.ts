@@ -40,6 +40,11 @@ export function paymentState({ status }: PaymentVerification): Outcome['state'] 
   return states.get(status?.status) ?? 'unknown';
 }
 
+/** When a payment was made. With a zone it is a moment, which the client reads by the clock of the own device. */
+export function paymentDate({ date }: PaymentVerification): Date | string | undefined {
+  return date && /T.*(Z|[+-]\d{2}:\d{2})$/.test(date) ? new Date(date) : date;
+}
+
 /**
  * Whether the gateway has sent the client back: such an address has the return host and three parts after it. Before
  * production it counts only in an app that runs under the phone's own host name.

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import type { GatewayPaymentResult } from '@shared/services/transactions/payment';
+import { GatewayPaymentResult, paymentDate } from '@shared/services/transactions/payment';
 import { constants } from '@shared/utils/config/constants';
 import type { PaymentSteps } from './payment-steps';
 
@@ -21,9 +21,15 @@ export class PaymentResultPage {
   protected readonly payment = inject(ActivatedRoute).snapshot.data['payment'] as PaymentSteps<object>;
   protected readonly result = inject(this.payment.flow).getResultTransaction();
   protected readonly title = titles[this.result?.state ?? 'unknown'];
-  /** What the bank knows of the payment; without a status it knows nothing. */
-  protected readonly answer =
-    this.result?.state === 'unknown' ? undefined : (this.result?.answer as GatewayPaymentResult | undefined);
+  /** What the bank knows of the payment. Beside an outcome that nobody knows this may be nothing. */
+  protected readonly answer = this.getAnswer();
+  protected readonly date = this.answer && paymentDate(this.answer.responseTransaction);
   protected readonly formats = constants.config.formats;
   protected readonly portfolio = constants.endpoints.consolidated;
+
+  private getAnswer(): GatewayPaymentResult | undefined {
+    const answer = this.result?.answer as GatewayPaymentResult | undefined;
+    const isEmpty = this.result?.state === 'unknown' && answer?.responseTransaction.amount == null;
+    return isEmpty ? undefined : answer;
+  }
 }
