@@ -18,7 +18,7 @@ const fund = { vchPortfolioCode: 'F', fundAccount: '9', bankEntities: [23], char
 const typed = {
   documentsType: { strAbreviatura: 'N' },
   document: '900123456',
-  accountHolder: 'Transportes',
+  accountHolder: 'Transportes ',
   banks: { id: '1023', idUnity: '23' },
   accountsType: { id: 'AHORROS' },
   accountNumber: '111',
@@ -68,8 +68,11 @@ it('the order names the account and what the bank knows of its holder', () => {
     titularDocumentNumber: '9001234568',
     titularName: 'Transportes',
   });
-  expect(inscription(typed, data({}).fund).holderDocument).toBe('9001234568');
-  expect(restrictiveListQuery(typed, '1001').clientDocumentId).toBe('900123456');
+  expect(inscription(typed, data({}).fund)).toMatchObject({ holderDocument: '9001234568', holderName: 'Transportes' });
+  expect(restrictiveListQuery(typed, '1001')).toMatchObject({
+    clientDocumentId: '900123456',
+    clientName: 'Transportes',
+  });
 });
 
 it.each([

@@ -47,16 +47,18 @@ export function isTaxed({ fund, destination, accountBank }: Data): boolean {
 /** The holder's document as the bank knows it: a tax number has its check digit. */
 const documentOf = ({ document, documentsType }: TypedAccount) =>
   appliNumberverification(document, documentsType.strAbreviatura!);
+/** The phone's keyboard puts a blank behind each word. */
+const nameOf = ({ accountHolder }: TypedAccount) => accountHolder.trim();
 
 /** The question whether the holder of a typed account may be paid. */
-export function restrictiveListQuery({ document, accountHolder }: TypedAccount, accountVyk: string | null) {
+export function restrictiveListQuery(typed: TypedAccount, accountVyk: string | null) {
   return {
     company: 'Comisionista',
     application: 'Portal Transaccional',
     transactionId: environment.RESTRICTIVE_LIST_ID,
     // Unlike everywhere else, without the check digit.
-    clientDocumentId: document,
-    clientName: accountHolder,
+    clientDocumentId: typed.document,
+    clientName: nameOf(typed),
     loteId: '1',
     accountVyk,
   };
@@ -73,7 +75,7 @@ export function inscription(typed: TypedAccount, fund: FicFund) {
     holder: false,
     holderDocument: documentOf(typed),
     holderDocumentType: typed.documentsType.strAbreviatura,
-    holderName: typed.accountHolder,
+    holderName: nameOf(typed),
     recurrent: false,
   };
 }
@@ -94,7 +96,7 @@ export function cancellationOrder(data: Data, accountVyk: string | null) {
       value: charge!.amount,
     },
     portfolioCode: fund!.vchPortfolioCode,
-    ...(isToTyped && { titularDocumentNumber: documentOf(typed!), titularName: typed!.accountHolder }),
+    ...(isToTyped && { titularDocumentNumber: documentOf(typed!), titularName: nameOf(typed!) }),
   };
 }
 
