@@ -135,7 +135,8 @@ export function typedPayment(data: Data, username: string | null) {
   const letter = documentsType.strAbreviatura!;
   const number = appliNumberverification(document, letter);
   // The bank wants a last name of everybody: a company's is a blank.
-  const lastNames = isCompany(documentsType) ? ' ' : lastName;
+  const lastNames = isCompany(documentsType) ? ' ' : lastName?.trim();
+  const names = accountHolder.trim();
   return {
     inscriptionAccount: {
       bank: banks.id,
@@ -150,8 +151,8 @@ export function typedPayment(data: Data, username: string | null) {
       accountBankDestinyNumber: accountNumber,
       accountBankDestinyType: accountsType.id?.toUpperCase(),
       ...claimOf(data),
-      accountThirdPartyBusinessName: `${accountHolder} ${lastNames}`,
-      accountThirdPartyFirstName: accountHolder,
+      accountThirdPartyBusinessName: `${names} ${lastNames}`,
+      accountThirdPartyFirstName: names,
       accountThirdPartySecondName: '',
       accountThirdPartyFirstLastName: lastNames,
       accountThirdPartySecondLastName: '',
