@@ -120,6 +120,10 @@ test('coming back: the last figures stay until new ones come, and go if none do'
   await expect(page.getByRole('button', { name: 'Intentar de nuevo' })).toBeVisible();
   await expect(rows).toHaveCount(0);
   await expect(page.getByText('Luis Fernando Rojas', { exact: true })).toBeVisible();
+
+  // Without a position nobody knows which transactions the client has use for.
+  await app.tab('Transactions').click();
+  await expect(page.getByText('Contenido no disponible')).toBeVisible();
 });
 
 test('clients for whom the app has little', async ({ app, page }) => {

@@ -65,17 +65,17 @@ export class TransactionsPage {
     const account = await this.user.getActualVykAccount();
     if (account) await this.user.keepPermissions(account);
     if (this.view.destroyed) return;
-    if (!this.permissions) {
+    if (!this.permissions || (await this.isPositionMissing())) {
       await this.modals.openErrorProducts();
       return;
     }
-    const [fic, fvp] = await Promise.all([this.has(this.user.hasUserFIC()), this.has(this.user.hasUserFPV())]);
+    const [fic, fvp] = await Promise.all([this.user.hasUserFIC(), this.user.hasUserFPV()]);
     this.isShowTx.set({ fic, fvp });
     this.transactionOptions.set(this.permissions.globalFilter);
   }
 
-  /** Before a position has come, the client counts as holding nothing. */
-  private has(question: Promise<boolean>): Promise<boolean> {
-    return question.catch(() => false);
+  /** The position, which tells what the client holds, has not come. */
+  private async isPositionMissing(): Promise<boolean> {
+    return !this.user.lastPosition().reply && !(await this.user.getDataMarkets())?.length;
   }
 }
