@@ -23,6 +23,8 @@ export class OutcomeComponent {
   /** What has happened; an unknown outcome has its own words. */
   readonly heading = input('');
   readonly text = input('');
+  /** The language key of where to look for a verdict that the page doesn't have. */
+  readonly elsewhere = input('transactions.result.NO_STATE');
   readonly rows = input<ChoiceRow[]>([]);
   readonly step = input(4);
   /** How many steps the flow has, where it ends before the last one. */
