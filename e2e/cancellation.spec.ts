@@ -235,4 +235,14 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
   await page.reload();
   await app.dialog().getByRole('button', { name: 'Recargar página' }).click();
   await expect(cancellation.funds()).toHaveCount(3);
+
+  // Of two funds that are tapped together, the one on the sheet counts.
+  await cancellation
+    .funds()
+    .locator('button')
+    .evaluateAll((funds) => {
+      for (const fund of funds.slice(0, 2) as HTMLElement[]) fund.click();
+    });
+  await app.dialog().locator('button:enabled', { hasText: 'Cancelar encargo' }).first().click();
+  await expect(cancellation.title('Cuenta bancaria destino')).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { isBlocked } from '@shared/services/transactions/cancel-order';
 import { CancelService } from '@shared/services/transactions/cancel.service';
-import type { FicFund } from '@shared/utils/models/transactions/records';
+import type { FicCharge, FicFund } from '@shared/utils/models/transactions/records';
 
 /** The sheet in which a client says which charge to cancel. */
 @Component({
@@ -38,7 +38,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
             <app-button-generic
               id="cancelationsFIC_Button"
               [status]="isBlocked(charge) ? 'disabled' : 'enabled'"
-              [action]="() => cancel.onInitStartCancelFIC(charge)"
+              [action]="() => onTransaction(charge)"
             >
               {{ labels + 'BUTTON' | translate }}
             </app-button-generic>
@@ -49,8 +49,14 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
   `,
 })
 export class ModalCancelDataComponent {
-  protected readonly cancel = inject(CancelService);
+  private readonly cancel = inject(CancelService);
 
   readonly params = input.required<FicFund>();
   protected readonly isBlocked = isBlocked;
+
+  protected onTransaction(charge: FicCharge): Promise<void> {
+    // Of two funds that were tapped together, the one on the sheet counts.
+    this.cancel.onSelectFund(this.params());
+    return this.cancel.onInitStartCancelFIC(charge);
+  }
 }
