@@ -241,7 +241,7 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
     .funds()
     .locator('button')
     .evaluateAll((funds) => {
-      for (const fund of funds.slice(0, 2)) fund.click();
+      for (const fund of funds.slice(0, 2) as HTMLElement[]) fund.click();
     });
   await app.dialog().locator('button:enabled', { hasText: 'Cancelar encargo' }).first().click();
   await expect(cancellation.title('Cuenta bancaria destino')).toBeVisible();
