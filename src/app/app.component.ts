@@ -7,6 +7,7 @@ import { DeviceIdService } from '@shared/services/device-id/device-id.service';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { OfdbService } from '@shared/services/ofdb/ofdb.service';
 import { DevicePlatform } from '@shared/services/platform/platform';
+import { PositionService } from '@shared/services/position/position.service';
 import { SessionService } from '@shared/services/session/session.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { UserService } from '@shared/services/user/user.service';
@@ -21,6 +22,8 @@ import { startPage } from './start-page';
 
 /** By then the first page stands, in ms. */
 const CALM = 3000;
+
+const POSITION = constants.endpoints.consolidated_position_summary;
 
 /** The frame of the app: the page and, below it, the tab bar. */
 @Component({
@@ -70,6 +73,7 @@ export class AppComponent {
     this.showHidden.set(isFullScreen(url));
     if (isSignIn(url)) this.session.endWatch();
     else this.session.onInitApp();
+    if (!isSignIn(url) && url !== POSITION) this.injector.get(PositionService).forgetAhead();
     if (this.showHidden()) return;
     import('@commons/components/tabs/tabs.component').then(
       (found) => this.tabs.set(found.TabsComponent),
@@ -102,7 +106,7 @@ export class AppComponent {
 
   /** A client who loads the position anew needn't wait for its page before the bank is asked. */
   private async askPosition(): Promise<void> {
-    const isNext = this.location.path() === constants.endpoints.consolidated_position_summary;
+    const isNext = this.location.path() === POSITION;
     if (isNext && (await this.guard.canActivate()) === true) await this.injector.get(UserService).askPositionAhead();
   }
 

@@ -104,6 +104,7 @@ export class AuthService extends AuthRequests {
 
   /** Forgets an attempt that has come to its end. The next one waits until it is cleared away. */
   endAttempt(): void {
+    this.injector.get(PositionService).forgetAhead();
     this.prepare(this.clearUp(this.dataSession));
     this.dataSession = undefined;
   }
@@ -138,7 +139,6 @@ export class AuthService extends AuthRequests {
         if (!hasData) throw new Error('The log-in is not complete.');
         await this.storage.set(SIGNED_IN, true);
       } catch {
-        this.injector.get(PositionService).forgetAhead();
         this.endAttempt();
         return false;
       }

@@ -61,21 +61,27 @@ export class PositionService {
     options?: HttpRequestOptions,
   ): Observable<Answer<ConsolidatedPosition>> {
     const url = this.consolidatedUrl(accounts);
-    const ask = () => this.http.post<ConsolidatedPosition>(url, null, null, options);
     const { ahead } = this;
     this.forgetAhead();
-    if (ahead?.url !== url) return ask();
-    // A failure of which the client has to hear comes again, and is told then.
-    return ahead.answer.pipe(switchMap((answer) => (isTold(answer) ? ask() : of(answer))));
+    if (ahead?.url !== url) return this.ask(url, options);
+    const page = location.pathname;
+    const isMissed = (answer: Answer<ConsolidatedPosition>) => isTold(answer) && location.pathname === page;
+    // A failure of which the client has to hear comes again, and is told then, unless the client has left.
+    return ahead.answer.pipe(switchMap((answer) => (isMissed(answer) ? this.ask(url, options) : of(answer))));
   }
 
-  /** Asks for the position while its page is on the way; the page's own question gets this answer. */
+  /**
+   * Asks for the position while its page is on the way; the page's own question gets this answer. After a log-in the
+   * address names no account: each log-in has to ask for itself.
+   */
   askAhead(accounts: PositionAccounts): void {
+    const url = this.consolidatedUrl(accounts);
     const answer = new ReplaySubject<Answer<ConsolidatedPosition>>(1);
-    this.getConsolidatedPosition(accounts, { isAhead: true }).subscribe(answer);
-    this.ahead = { url: this.consolidatedUrl(accounts), answer };
+    this.ahead = { url, answer };
+    this.ask(url, { isAhead: true }).subscribe(answer);
   }
 
+  /** An answer that its page has not collected is nobody's. */
   forgetAhead(): void {
     this.ahead = undefined;
   }
@@ -153,6 +159,10 @@ export class PositionService {
     const markets = await this.storage.get<ProductGroup[]>(constants.config.NAME_DATA_MARKETS);
     if (!markets) throw null;
     return markets.find(({ producto }) => producto === name);
+  }
+
+  private ask(url: string, options?: HttpRequestOptions): Observable<Answer<ConsolidatedPosition>> {
+    return this.http.post(url, null, null, options);
   }
 
   private consolidatedUrl({ accountVyk, originVyk }: PositionAccounts): string {

@@ -1,0 +1,74 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { answerOf } from '../http/http-custom.service';
+import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
+import { DevicePlatform, SecureStore } from '../platform/platform';
+import { PositionService } from './position.service';
+
+const FRESH = { accountVyk: null, originVyk: null };
+
+let positions: PositionService;
+let bank: HttpTestingController;
+
+beforeEach(() => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      { provide: DevicePlatform, useClass: BrowserPlatform },
+      { provide: SecureStore, useClass: BrowserSecureStore },
+    ],
+  });
+  positions = TestBed.inject(PositionService);
+  bank = TestBed.inject(HttpTestingController);
+});
+
+const next = () => bank.match(() => true);
+const shown = (accounts: typeof FRESH | { accountVyk: string }) =>
+  answerOf(positions.getConsolidatedPosition(accounts)).then((reply) => reply?.totalAmount);
+
+it('an answer asked for ahead is given once, and only to the log-in that asked', async () => {
+  positions.askAhead(FRESH);
+  // The page never came, and somebody else logs in.
+  positions.askAhead(FRESH);
+  const [first, second] = next();
+  first.flush({ totalAmount: 1 });
+  second.flush({ totalAmount: 2 });
+  expect(await shown(FRESH)).toBe(2);
+
+  const again = shown(FRESH);
+  next()[0].flush({ totalAmount: 3 });
+  expect(await again).toBe(3);
+});
+
+it('it serves no other account, and nobody once it is forgotten', async () => {
+  positions.askAhead({ accountVyk: '1' });
+  next()[0].flush({ totalAmount: 1 });
+  const other = shown({ accountVyk: '2' });
+  next()[0].flush({ totalAmount: 2 });
+  expect(await other).toBe(2);
+
+  positions.askAhead(FRESH);
+  next()[0].flush({ totalAmount: 3 });
+  positions.forgetAhead();
+  const later = shown(FRESH);
+  next()[0].flush({ totalAmount: 4 });
+  expect(await later).toBe(4);
+});
+
+it.each([
+  { status: 503, path: 'here', questions: 1 },
+  { status: 503, path: 'elsewhere', questions: 0 },
+  { status: 400, path: 'here', questions: 0 },
+])('after a $status the bank is asked again $questions times by a client who is $path', async (row) => {
+  positions.askAhead(FRESH);
+  const answer = shown(FRESH);
+  if (row.path === 'elsewhere') history.pushState(null, '', '/account');
+  next()[0].flush(null, { status: row.status, statusText: 'failed' });
+  const repeated = next();
+  expect(repeated).toHaveLength(row.questions);
+  repeated[0]?.flush({ totalAmount: 5 });
+  expect(await answer).toBe(row.questions ? 5 : undefined);
+  history.replaceState(null, '', '/');
+});
