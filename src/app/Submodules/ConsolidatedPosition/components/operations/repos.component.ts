@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
+import { total } from '@commons/components/market-frame/market-page';
 import { PositionService } from '@shared/services/position/position.service';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
@@ -9,10 +10,7 @@ import type { RepoOperation } from './repos-fund.component';
   selector: 'app-repos',
   standalone: false,
   template: `
-    <app-figure
-      [value]="marketValue() | money: '1.0-2'"
-      [label]="'fixedincome.config.labels.totals.LABEL_MARKET_VALUE' | translate"
-    />
+    <app-figure [value]="marketValue()" [label]="'fixedincome.config.labels.totals.LABEL_MARKET_VALUE' | translate" />
     @if (group(); as operations) {
       <app-figure
         [value]="(operations.porcentajePortafolio | figure: '1.2-2') + ' %'"
@@ -32,9 +30,7 @@ import type { RepoOperation } from './repos-fund.component';
 })
 export class ReposComponent {
   readonly dataRepos = input.required<RepoOperation[]>();
-  protected readonly marketValue = computed(() =>
-    this.dataRepos().reduce((total, { warrantyValue }) => total + (warrantyValue || 0), 0),
-  );
+  protected readonly marketValue = computed(() => total(this.dataRepos().map(({ warrantyValue }) => warrantyValue)));
   protected readonly group = signal<ProductGroup | undefined>(undefined);
 
   constructor() {

@@ -1,4 +1,4 @@
-import { computed, Directive, signal } from '@angular/core';
+import { computed, DestroyRef, Directive, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { isBelowZero } from '@commons/components/movements-table/movement-value';
@@ -19,6 +19,8 @@ export const amount = {
  */
 @Directive()
 export abstract class FundMovements<Fund, Charge, Pending> extends MovementMarket<Fund> {
+  /** Once the client has left, the page asks for nothing more: a failure would be told on another page. */
+  protected readonly view = inject(DestroyRef);
   readonly selectedFundInput = new FormControl<Fund | null>(null);
   readonly selectedFundInputCharge = new FormControl<Charge | null>(null);
   protected readonly fund = toSignal(this.selectedFundInput.valueChanges);
@@ -41,7 +43,7 @@ export abstract class FundMovements<Fund, Charge, Pending> extends MovementMarke
   protected override async load(): Promise<void> {
     await super.load();
     const first = this.dataMovementsAll()?.[0];
-    if (!first) return;
+    if (!first || this.view.destroyed) return;
     this.selectedFundInput.setValue(first);
     this.movementsInProgress.set((await this.getMovementsInProgress()) ?? null);
   }

@@ -81,12 +81,14 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
 
   protected async ask(): Promise<Rows<ProductAccount>> {
     const reply = await answerOf(this.fpv.getAlternativesFPV());
+    if (!reply || this.view.destroyed) return undefined;
     // Who has none may get an answer without its list, here and for the accounts.
-    const products = reply && (rowsOf(reply.fundAlternatives?.data) ?? []);
-    const accounts = products && (await joined(products.map(({ productCode }) => this.accountsOf(productCode))));
-    const movements =
-      accounts &&
-      (await joined(accounts.map(({ accountCode, productCode }) => this.movements.getFPV(accountCode, productCode))));
+    const products = rowsOf(reply.fundAlternatives?.data) ?? [];
+    const accounts = await joined(products.map(({ productCode }) => this.accountsOf(productCode)));
+    if (!accounts || this.view.destroyed) return undefined;
+    const movements = await joined(
+      accounts.map(({ accountCode, productCode }) => this.movements.getFPV(accountCode, productCode)),
+    );
     this.movents.set(movements ?? []);
     return movements && accounts;
   }
