@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { ElementHandle, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server.ts';
 import { App, expect, test } from './fixtures.ts';
 
@@ -187,8 +187,14 @@ test('nobody pays without the declaration, and who leaves in time pays nothing',
 
   await contribution.choose('100000');
   await contribution.declare();
-  const early = await contribution.order();
-  await page.getByRole('button', { name: 'Regresar' }).click();
+  const opened = page.waitForEvent('popup');
+  const back = (await page.getByRole('button', { name: 'Regresar' }).elementHandle()) as ElementHandle<HTMLElement>;
+  // Two taps of the tool's own can take longer than the client has before the order leaves.
+  await contribution.pay().evaluate((pay: HTMLElement, back) => {
+    pay.click();
+    setTimeout(() => back.click(), 200);
+  }, back);
+  const early = await opened;
   await expect.poll(() => early.isClosed()).toBe(true);
   await expect(contribution.next()).toBeDisabled();
   await page.waitForTimeout(1200);
