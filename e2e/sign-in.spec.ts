@@ -21,8 +21,12 @@ test('a code by text message; a remembered device needs none @desktop', async ({
   await page.locator('#auth-two-factor-btn').click();
   await expect(page.getByRole('alert')).toBeVisible();
   // The refused code is selected: the keyboard alone mends it.
+  await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(page.locator('#codeInput')).toBeFocused();
+  await expect.poll(() => page.evaluate(() => getSelection()?.toString())).toBe('000000');
   await page.keyboard.type('123456');
+  // The tool is quicker than the screen.
+  await expect(page.locator('#auth-two-factor-btn')).toBeEnabled();
   await page.keyboard.press('Enter');
   await app.passTour();
 
