@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { Preferences } from '@capacitor/preferences';
 import { constants } from '@shared/utils/config/constants';
 import { DevicePlatform } from '../platform/platform';
 
@@ -16,14 +15,14 @@ export class DeviceIdService {
   }
 
   async removeDeviceID(): Promise<void> {
-    await Preferences.remove({ key: this.key });
+    await this.device.preferences.remove(this.key);
   }
 
   private async readOrMake(): Promise<string> {
-    const { value } = await Preferences.get({ key: this.key });
-    if (value) return value;
+    const stored = await this.device.preferences.get(this.key);
+    if (stored) return stored;
     const id = await this.device.deviceId();
-    await Preferences.set({ key: this.key, value: id });
+    await this.device.preferences.set(this.key, id);
     return id;
   }
 }

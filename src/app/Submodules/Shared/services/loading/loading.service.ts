@@ -51,8 +51,11 @@ export class LoadingService {
   async during<T>(work: () => Promise<T>, message?: string): Promise<T> {
     const running = work();
     this.works.update((works) => [...works, running]);
-    // The work doesn't wait for its overlay, and goes on without one.
-    this.presentLoading(message ? { message, cssClass: 'qor-loading--told' } : {}).catch(() => undefined);
+    // The work doesn't wait for its overlay, and goes on without one. What ends at once needs none.
+    setTimeout(() => {
+      if (!this.works().includes(running)) return;
+      this.presentLoading(message ? { message, cssClass: 'qor-loading--told' } : {}).catch(() => undefined);
+    });
     try {
       return await running;
     } finally {

@@ -66,13 +66,18 @@ it('the loading overlay is busy exactly while it is on screen, whoever closes it
   }
 });
 
-it('covers the screen until the last work has ended or its page is left', async () => {
+it('covers the screen until the last work has ended or its page is left; what ends at once needs no cover', async () => {
   const loading = TestBed.inject(LoadingService);
+  controller.create.mockClear();
+  await loading.during(async () => undefined);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(controller.create).not.toHaveBeenCalled();
+
   const [first, second] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
   const ends = [first, second].map(({ promise }) => loading.during(() => promise));
   first.resolve();
   await ends[0];
-  expect([loading.isWorking(), stack.length]).toEqual([true, 1]);
+  await vi.waitFor(() => expect([loading.isWorking(), stack.length]).toEqual([true, 1]));
 
   router.events.next(new NavigationStart(1, '/movements'));
   const next = Promise.withResolvers<void>();

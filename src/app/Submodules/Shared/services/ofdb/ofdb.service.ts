@@ -1,12 +1,13 @@
-import { Injectable, Injector } from '@angular/core';
-import { Preferences } from '@capacitor/preferences';
+import { inject, Injectable, Injector } from '@angular/core';
 import { environment } from '@env/environment';
 import { HeartbeatPlugin } from '@heartbeat/index';
 import { constants } from '@shared/utils/config/constants';
+import { DevicePlatform } from '../platform/platform';
 
 /** Drives the fraud-detection heartbeat and keeps the identifier that it gives for this run. */
 @Injectable({ providedIn: 'root' })
 export class OfdbService {
+  private readonly preferences = inject(DevicePlatform).preferences;
   private readonly clientId = environment.tpz;
   private readonly key = constants.config.NAME_UNIQUE_TOPAZ_ID;
 
@@ -29,15 +30,15 @@ export class OfdbService {
     if (answer) await this.setOfdbSyncId(answer.syncId);
   }
 
-  async getOfdbSyncId(): Promise<string | null> {
-    return (await Preferences.get({ key: this.key })).value;
+  getOfdbSyncId(): Promise<string | null> {
+    return this.preferences.get(this.key);
   }
 
   async setOfdbSyncId(syncId: string): Promise<void> {
-    await Preferences.set({ key: this.key, value: syncId });
+    await this.preferences.set(this.key, syncId);
   }
 
   async removeSyncId(): Promise<void> {
-    await Preferences.remove({ key: this.key });
+    await this.preferences.remove(this.key);
   }
 }

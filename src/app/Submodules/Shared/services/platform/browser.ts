@@ -8,12 +8,33 @@ import {
   PaymentWindow,
   PaymentWindows,
   PinnedHttp,
+  Preferences,
   REMEMBERED_DEVICES,
   SecureStore,
 } from './platform';
 
+/** At hand without a wait: every request asks for some of them. */
+class BrowserPreferences implements Preferences {
+  async get(key: string): Promise<string | null> {
+    return localStorage.getItem(this.name(key));
+  }
+
+  async set(key: string, value: string): Promise<void> {
+    localStorage.setItem(this.name(key), value);
+  }
+
+  async remove(key: string): Promise<void> {
+    localStorage.removeItem(this.name(key));
+  }
+
+  private name(key: string): string {
+    return `CapacitorStorage.${key}`;
+  }
+}
+
 export class BrowserPlatform extends DevicePlatform {
   readonly name = 'web';
+  readonly preferences = new BrowserPreferences();
 
   async installedVersion(): Promise<null> {
     return null;

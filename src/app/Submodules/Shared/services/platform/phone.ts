@@ -2,6 +2,7 @@ import { App } from '@capacitor/app';
 import { Browser } from '@capacitor/browser';
 import { Capacitor, CapacitorHttp } from '@capacitor/core';
 import { Device } from '@capacitor/device';
+import { Preferences } from '@capacitor/preferences';
 import {
   BiometricCheck,
   BiometricReader,
@@ -14,6 +15,11 @@ import {
 
 export class PhonePlatform extends DevicePlatform {
   readonly name = Capacitor.getPlatform() === 'ios' ? 'ios' : 'android';
+  readonly preferences = {
+    get: async (key: string) => (await Preferences.get({ key })).value,
+    set: (key: string, value: string) => Preferences.set({ key, value }),
+    remove: (key: string) => Preferences.remove({ key }),
+  };
 
   async installedVersion(): Promise<string | null> {
     return (await App.getInfo()).version || null;

@@ -1,3 +1,11 @@
+/** Entries of the installation, open to read: they outlive runs and clients. */
+export interface Preferences {
+  /** The entry's text, or null when there is none. */
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
 /**
  * What a phone can do and a browser can't, or does otherwise. Services and pages ask for these classes;
  * `platform.providers.ts` decides once, at start-up, which implementation they get.
@@ -8,6 +16,7 @@ export abstract class DevicePlatform {
   get isPhone(): boolean {
     return this.name !== 'web';
   }
+  abstract readonly preferences: Preferences;
   /** The installed app's version, or null where the device tells none. */
   abstract installedVersion(): Promise<string | null>;
   /** The device's own identifier. */

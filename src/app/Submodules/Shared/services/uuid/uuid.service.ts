@@ -1,29 +1,29 @@
-import { Injectable } from '@angular/core';
-import { Preferences } from '@capacitor/preferences';
+import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
+import { DevicePlatform } from '../platform/platform';
 
 /** The session identifier of this run of the app. */
 @Injectable({ providedIn: 'root' })
 export class UuidService {
+  private readonly preferences = inject(DevicePlatform).preferences;
   private readonly key = constants.config.NAME_UNIQUE_SESSION_ID;
   /** Of this run. The stored one may be that of another tab by now. */
   private current?: string;
 
   async generateNewUUID(): Promise<string> {
     const value = (this.current = randomUUID());
-    await Preferences.set({ key: this.key, value });
+    await this.preferences.set(this.key, value);
     return value;
   }
 
   async getUUID(): Promise<string> {
     if (this.current) return this.current;
-    const { value } = await Preferences.get({ key: this.key });
-    return value || this.generateNewUUID();
+    return (await this.preferences.get(this.key)) || this.generateNewUUID();
   }
 
   async removeUUID(): Promise<void> {
     this.current = undefined;
-    await Preferences.remove({ key: this.key });
+    await this.preferences.remove(this.key);
   }
 }
 
