@@ -124,10 +124,13 @@ test('what fails says so and comes with the next try; what is left behind distur
   await expect(portfolios(page)).toHaveCount(4);
   expect(bank.requests(ACCOUNTS)).toHaveLength(2);
 
-  bank.program('/api-profitability', REFUSAL, { body: [] });
+  // An answer without a body is none.
+  bank.program('/api-profitability', REFUSAL, { body: {} }, { body: [] });
   await portfolios(page).first().click();
   await page.getByRole('button', { name: 'Ver rentabilidad' }).click();
   await expect(page.getByText('No hay aportes para mostrar')).toHaveCount(0);
+  await retry();
+  await expect.poll(() => bank.requests('/api-profitability')).toHaveLength(2);
   await retry();
   await expect(page.getByText('No hay aportes para mostrar. Intente con otro portafolio')).toBeVisible();
 

@@ -26,6 +26,7 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await expect(page.getByText('$418,300,950.64')).toBeVisible();
   const titles = page.locator('app-fund-position');
   await expect(titles).toHaveCount(25);
+  await expect(page.getByText('*Promedio ponderado de sus compras.')).toBeVisible();
   const first = titles.first();
   await expect(first).toContainText('Valor Mercado');
   await expect(first).not.toContainText('Fecha Compra');
@@ -53,6 +54,7 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await expect(titles).toHaveCount(10);
   await more.click();
   await expect(titles).toHaveCount(14);
+  await expect(page.getByText('*Promedio ponderado de sus compras.')).toBeVisible();
   await expect(more).toHaveCount(0);
 
   await app.tab('Portfolio').click();

@@ -3,7 +3,7 @@ import { addDays } from '../books/days.ts';
 import type { Contract, FixedTitle, Holdings, LiquidityOperation, Share } from '../books/holdings.ts';
 import { aboutAccount, type Route } from '../contract.ts';
 
-const disclaimerTitles = { data: [{ nombre: 'Valores de mercado al cierre del día anterior.' }] };
+const disclaimerTitles = { data: [{ nombre: 'Promedio ponderado de sus compras.' }] };
 
 const fixedTitle = (title: FixedTitle) => ({
   emisor: title.issuer,

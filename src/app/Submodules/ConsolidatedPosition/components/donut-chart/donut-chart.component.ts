@@ -4,15 +4,13 @@ import { PositionService } from '@shared/services/position/position.service';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { convertCaseWhithConnector } from '@shared/utils/texts';
+import { WITHOUT_PAGE } from '../list-summary/list-summary.component';
 import { mainIndex, RingMeasures, RingSlice } from '../ring/ring';
 
-const { colors, names } = constants.config.markets;
+const { colors } = constants.config.markets;
 
 /** The most characters of an amount that is still the largest on the page when it stands inside the ring. */
 const ROOM = 16;
-
-/** Groups without a page of their own. */
-const WITHOUT_PAGE: string[] = [names.PORTFOLIO, names.WARRANTIES];
 
 /** The client's position as a ring: one slice for each product group, with the total, or a tapped group, in the middle. */
 @Component({

@@ -13,7 +13,7 @@ const OPEN_PLAN = 'Qor Fendral Portafolios Abiertos';
 const CLOSED_PLAN = 'Qor Portafolio Cerrados';
 
 /** Groups without a page of their own. */
-const WITHOUT_PAGE: string[] = [names.PORTFOLIO, names.WARRANTIES];
+export const WITHOUT_PAGE: string[] = [names.PORTFOLIO, names.WARRANTIES];
 
 /** One product group of the position: its name, what it is worth and its share. */
 @Component({

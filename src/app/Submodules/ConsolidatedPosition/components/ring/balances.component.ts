@@ -40,6 +40,7 @@ import { mainIndex, RingMeasures, RingSlice } from './ring';
     // The slice that stands out leaves less room.
     app-ring {
       --largest: 1.25rem;
+      --room: 92cqi;
     }
   `,
   host: { class: 'column' },

@@ -9,6 +9,8 @@ import type { FixedIncomeWarrantyTitle } from '../../components/fixed-income/war
 interface FixedIncomeDetailedPosition {
   position?: { data?: FixedIncomeHolding[] | null };
   warrantyTitles?: { data?: FixedIncomeWarrantyTitle[] | null };
+  /** The first one explains the labels with an asterisk. */
+  disclaimerTitles?: { data?: { nombre?: string }[] | null };
 }
 
 /** The client's fixed income: the titles, and those in warranty. */
@@ -20,6 +22,9 @@ interface FixedIncomeDetailedPosition {
       @if (tabSelected() === 'position') {
         @if (dataMarket()?.position?.data; as titles) {
           <app-detailed-position [dataPosition]="titles" />
+          @if (dataMarket()?.disclaimerTitles?.data?.[0]?.nombre; as note) {
+            <p class="quiet">*{{ note }}</p>
+          }
         }
       } @else if (warranties(); as titles) {
         <app-warranty-titles [dataWarranties]="titles" />

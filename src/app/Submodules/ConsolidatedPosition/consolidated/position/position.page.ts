@@ -8,13 +8,12 @@ import { InvestmentsService } from '@shared/services/investments/investments.ser
 import { ModalService } from '@shared/services/modal/modal.service';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { textMap } from '@shared/services/translate/texts';
-import { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarketSimple } from '@shared/utils/models/position-market-simple';
 import { titleCase } from '@shared/utils/texts';
 
-const { config, endpoints, images } = constants;
-const { names, colors } = config.markets;
+const { config, images } = constants;
+const { colors } = config.markets;
 
 /** Clients of the bank alone, for whom this app has nothing. */
 const BANK_PROFILE = 'BANCO';
@@ -126,11 +125,5 @@ export class PositionPage extends PositionMarketSimple {
     this.monitoring.setParameterAction(action);
     this.monitoring.endAction(this.monitoring.getParameterId());
     this.monitoring.endAction(action);
-  }
-
-  /** A group's page; the two groups without one have no link in their rows. */
-  protected routeOf({ producto }: ProductGroup): string | undefined {
-    const isAtHome = producto === names.PORTFOLIO || producto === names.WARRANTIES;
-    return isAtHome ? endpoints.consolidated_position_summary : this.marketsInfo[producto]?.url;
   }
 }

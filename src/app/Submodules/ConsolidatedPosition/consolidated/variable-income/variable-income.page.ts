@@ -9,6 +9,8 @@ import type { VariableIncomeWarrantyTitle } from '../../components/variable-inco
 interface VariableIncomeDetailedPosition {
   position?: { data?: VariableIncomeHolding[] | null };
   warrantyTitles?: { data?: VariableIncomeWarrantyTitle[] | null };
+  /** The first one explains the labels with an asterisk. */
+  disclaimerTitles?: { data?: { nombre?: string }[] | null };
 }
 
 /** The client's shares, and those in warranty. */
@@ -20,6 +22,9 @@ interface VariableIncomeDetailedPosition {
       @if (tabSelected() === 'position') {
         @if (dataMarket()?.position?.data; as shares) {
           <app-detailed-position [dataPosition]="shares" />
+          @if (dataMarket()?.disclaimerTitles?.data?.[0]?.nombre; as note) {
+            <p class="quiet">*{{ note }}</p>
+          }
         }
       } @else if (warranties(); as shares) {
         <app-warranty-titles [dataWarranties]="shares" />

@@ -59,8 +59,9 @@ export class VoluntaryAlternativesDetailsPage extends PositionMarketSimple {
       const { accountCode } = this.detailedAlternativeData()!;
       const request = this.positionService.getAlternativesRentability<FpvProfitabilityRow>(accountCode);
       const rows = await answerOf(request);
-      this.dataTableResult.set(rows);
-      this.showMessageError.set(!rows);
+      // An answer without a body says nothing of the yields.
+      this.dataTableResult.set(Array.isArray(rows) ? rows : undefined);
+      this.showMessageError.set(!this.dataTableResult());
     });
   }
 
