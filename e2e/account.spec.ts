@@ -39,6 +39,16 @@ test('another account: every page follows, and nothing of the old one stays @des
   await app.tab('Account').click();
   await expect(page.getByRole('heading', { name: 'Hola, Peña Hermanos S.A.S.' })).toBeVisible();
   await expect(page.getByText('Perfil de riesgo: Moderado')).toBeVisible();
+
+  // An account whose position doesn't come has no risk profile of another one's.
+  bank.program(POSITION, { status: 400 });
+  await page.locator('#change_account').click();
+  await options.first().click();
+  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await expect(page.getByText('No es posible cargar la información')).toBeVisible();
+  await app.tab('Account').click();
+  await expect(page.getByRole('heading', { name: 'Hola, Carlos Andrés Peña' })).toBeVisible();
+  await expect(page.getByText('Perfil de riesgo')).toHaveCount(0);
 });
 
 test('the account page leads to the complaints and to the statements @desktop', async ({ app, page }) => {
