@@ -37,12 +37,10 @@ export class SelectorComponent<T extends SelectorOption> {
   });
 
   constructor() {
-    this.selectedEntityInput.valueChanges
-      .pipe(distinctUntilChanged(), takeUntilDestroyed())
-      .subscribe((option) => {
-        if (!option) return;
-        this.documents.setEntityOrProduct(option);
-        this.valueEvent.emit(option);
-      });
+    this.selectedEntityInput.valueChanges.pipe(distinctUntilChanged(), takeUntilDestroyed()).subscribe((option) => {
+      if (!option) return;
+      this.documents.setEntityOrProduct(option);
+      this.valueEvent.emit(option);
+    });
   }
 }
