@@ -39,6 +39,24 @@ test('another account: every page follows, and nothing of the old one stays @des
   await app.tab('Account').click();
   await expect(page.getByRole('heading', { name: 'Hola, Peña Hermanos S.A.S.' })).toBeVisible();
   await expect(page.getByText('Perfil de riesgo: Moderado')).toBeVisible();
+
+  // While the position is on its way, the other account's data don't stand in for it; the open page follows when it comes.
+  let answer = () => {};
+  bank.program(POSITION, { until: new Promise<void>((resolve) => (answer = resolve)) });
+  await page.locator('#change_account').click();
+  await options.first().click();
+  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(app.dialog()).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Hola, Carlos Andrés Peña' })).toBeVisible();
+  await expect(page.getByText('Perfil de riesgo')).toHaveCount(0);
+  await page.locator('#dowload_extracts').click();
+  await expect(page.getByText('No es posible cargar la información')).toBeVisible();
+  answer();
+  await expect(page.getByText('Perfil de riesgo: Moderado')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Quién emite/ })).toBeVisible();
 });
 
 test('the account page leads to the complaints and to the statements @desktop', async ({ app, page }) => {

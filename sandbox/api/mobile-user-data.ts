@@ -44,8 +44,8 @@ export const mobileUserData: Route[] = [
       const client = bank.client(username)!;
       const person = client.accounts?.[0];
       const attributes = {
-        given_name: person?.name ?? '',
-        family_name: person?.lastName ?? '',
+        given_name: person?.name ?? 'Luis Fernando',
+        family_name: person?.lastName ?? 'Rojas',
         preferred_username: `${client.letter}:${client.documentNumber}`,
         email: 'cliente@correo.example',
         profile: client.profile,

@@ -43,7 +43,10 @@ export class AccountHeaderComponent {
 
   private async load(): Promise<void> {
     this.activeAccount.set(await this.user.getActualVykAccount());
-    this.holder.set((await this.user.getActualVykRecord())?.partyName ?? '');
+    const account = await this.user.getActualVykRecord();
+    const { given_name, middle_name, family_name } = await this.user.getDataUser();
+    // Who has no account yet has a name all the same.
+    this.holder.set(account?.partyName ?? [given_name, middle_name, family_name].filter(Boolean).join(' '));
     this.riskProfile.set(await this.user.getClientRiskFromStorage());
   }
 }

@@ -1,6 +1,7 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
+import { DocumentsService } from '@shared/services/documents/documents.service';
 import type { TextMap } from '@shared/services/translate/texts';
 import { distinctUntilChanged } from 'rxjs';
 
@@ -22,6 +23,7 @@ export interface SelectorOption {
   `,
 })
 export class SelectorComponent<T extends SelectorOption> {
+  private readonly documents = inject(DocumentsService);
   readonly entitiesProducts = input.required<readonly T[]>();
   /** Reads `label_select` and `placeholder_select`. */
   readonly texts = input.required<TextMap>();
@@ -35,8 +37,10 @@ export class SelectorComponent<T extends SelectorOption> {
   });
 
   constructor() {
-    this.selectedEntityInput.valueChanges
-      .pipe(distinctUntilChanged(), takeUntilDestroyed())
-      .subscribe((option) => option && this.valueEvent.emit(option));
+    this.selectedEntityInput.valueChanges.pipe(distinctUntilChanged(), takeUntilDestroyed()).subscribe((option) => {
+      if (!option) return;
+      this.documents.setEntityOrProduct(option);
+      this.valueEvent.emit(option);
+    });
   }
 }

@@ -204,7 +204,7 @@ export class AuthService extends AuthRequests {
     this.isShowModalLogout = true;
     try {
       const modal = await this.openGeneric({
-        message: this.injector.get(TranslateCustomService).instant('menu.more.labels.LOGOUT_QUESTION'),
+        message: this.injector.get(TranslateCustomService).instant('menu.more.labels.ASK_CONFIRM_CHANGE_ACCOUNT'),
         buttonOkData: { text: texts.message_confirm_logout_affirm.text, action: () => this.onLogout() },
         buttonCancelData: { text: texts.message_confirm_logout_cancel.text },
       });

@@ -120,9 +120,9 @@ export class UserService {
     this.setAccountAtp(reply.aptAccount);
     this.setAccountPa(reply.paAccount);
     await Promise.all([this.setTotalAmount(reply.totalAmount), this.storage.set(config.NAME_RISK, reply.risk)]);
+    this.setRiskProfile(reply.risk);
     const isFirst = !accountVyk && !!active && !!first;
     if (isFirst) {
-      this.setRiskProfile(reply.risk);
       await this.setActualVykAccount(first);
       await Promise.all([this.storage.set(config.storage.USERNAME, first.partyName), this.setAsesorData(first)]);
     }

@@ -16,7 +16,7 @@ export abstract class AccountSelector {
   readonly activeAccount = signal<string | null | undefined>(undefined);
   readonly selectedAccount = signal<VykAccount | undefined>(undefined);
   readonly texts = textMap({
-    message_confirm_logout: 'menu.more.labels.LOGOUT_QUESTION',
+    message_confirm_logout: 'menu.more.labels.ASK_CONFIRM_CHANGE_ACCOUNT',
     message_confirm_logout_affirm: 'menu.more.labels.CONFIRM_CHANGE_ACCOUNT',
     message_confirm_logout_cancel: 'general.config.labels.CANCEL',
   });

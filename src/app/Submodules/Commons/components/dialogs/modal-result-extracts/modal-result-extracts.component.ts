@@ -39,7 +39,8 @@ export class ModalResultExtractsComponent {
     // Only Android has a folder that can be named.
     return `SAVED.${this.device.name === 'android' ? 'android' : 'ios'}`;
   });
-  protected readonly email = computed(() => this.params().emails?.[0]);
+  /** Where the statements went, if they were sent. */
+  protected readonly email = computed(() => (this.text() === 'SENT' ? this.params().emails?.[0] : undefined));
   protected readonly period = computed(() => {
     const { month, year } = this.params().files ?? {};
     return [month, year].filter(Boolean).join(' ');

@@ -9,7 +9,7 @@ import { CodeStep } from '../code-step';
 })
 export class VerificationTotpPage extends CodeStep {
   protected readonly title = 'auth.REGISTER.step6.title';
-  protected readonly subTitle = 'auth.REGISTER.step6.SUBTITLE';
+  protected readonly subTitle = 'auth.REGISTER.step6.subtitle';
   protected readonly step = 5;
   protected override readonly hasResend = false;
   protected override readonly wrongCode = 'auth.MESSAGE.errors.ERROR_MESSAGE';
