@@ -20,19 +20,27 @@ export class HandleErrorsService {
     services_error: 'transactions.modalError.SERVICES_ERROR',
   });
 
-  /** True exactly while a dialog about a failure is open: one that is reported from two sides gets one dialog. */
-  showModalError = false;
-  /** That dialog, also while it is only coming up. */
+  /** The client is being told that the session has ended: no other failure is worth a dialog meanwhile. */
+  isSessionOver = false;
+  /** The open dialog about a failure, also while it is only coming up. */
   private notice?: Promise<HTMLIonModalElement | undefined>;
   /** On the account page of the pension withdrawal: the simple error dialog instead of the service failure. */
   showModalErrorSimple = true;
 
   constructor() {
-    inject(VisitService).onEnd(() => this.forget());
+    inject(VisitService).onEnd(() => {
+      this.isSessionOver = false;
+      this.notice = undefined;
+    });
   }
 
   static getInstance(injector: Injector): HandleErrorsService {
     return injector.get(HandleErrorsService);
+  }
+
+  /** True exactly while a dialog about a failure is open: one that is reported from two sides gets one dialog. */
+  get showModalError(): boolean {
+    return this.isSessionOver || !!this.notice;
   }
 
   /** Reports a failed request to a signed-in client. */
@@ -105,27 +113,19 @@ export class HandleErrorsService {
   }
 
   private async openOnce(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement | undefined> {
-    if (!this.showModalError) {
-      this.showModalError = true;
-      this.notice = this.show(open);
-    }
+    if (!this.showModalError) this.notice = this.show(open);
     return this.notice;
   }
 
   private async show(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement | undefined> {
     try {
       const modal = await open();
-      void modal.onDidDismiss().then(() => this.forget());
+      void modal.onDidDismiss().then(() => (this.notice = undefined));
       return modal;
     } catch (error) {
       console.error('A dialog could not be shown.', error);
-      this.forget();
+      this.notice = undefined;
       return undefined;
     }
-  }
-
-  private forget(): void {
-    this.showModalError = false;
-    this.notice = undefined;
   }
 }

@@ -17,7 +17,6 @@ import { HttpCustomService } from './http-custom.service';
 
 const URL = `${environment.API_URL}/portal/api-test`;
 const errors = {
-  showModalError: false,
   openModalNoAnswer: vi.fn(),
   openModalError: vi.fn(),
   openModalErrorServiceAuth: vi.fn(),

@@ -60,13 +60,13 @@ export class AuthInterceptor implements HttpInterceptor {
     const signingIn = here.includes('/auth/');
     if (!signingIn && status === 401) {
       if (++this.errorCount > 1) return;
-      errors.showModalError = true;
+      errors.isSessionOver = true;
       // Once the client has closed the dialog, the next refusal opens it again.
       void this.injector
         .get(SessionService)
         .isExpiredSession()
         .finally(() => {
-          errors.showModalError = false;
+          errors.isSessionOver = false;
           this.errorCount = 0;
         });
     } else if (!signingIn && status === 0) {

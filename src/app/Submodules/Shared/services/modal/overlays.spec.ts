@@ -131,4 +131,10 @@ it('reports a failing service once, and again after the dialog has gone or could
   expect(errors.showModalError).toBe(false);
   await errors.openModalError();
   expect(stack).toHaveLength(1);
+
+  // The end of the session closes it, and keeps what fails after it quiet.
+  errors.isSessionOver = true;
+  await stack[0].dismiss();
+  await errors.openModalError();
+  expect(stack).toHaveLength(0);
 });
