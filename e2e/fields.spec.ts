@@ -195,7 +195,8 @@ test('the units that no page leads to open, can be read by everybody, and close'
 
 test('of several quick taps on blocked transactions one is answered', async ({ app, page }) => {
   await page.getByRole('button', { name: 'Transacciones bloqueadas', exact: true }).click();
-  await expect(app.dialog().locator('.choice').nth(1)).toBeVisible();
+  // Here no position has come. That doesn't make anybody a client without funds.
+  await expect(app.dialog().locator('.choice')).toHaveCount(8);
   await app
     .dialog()
     .locator('.choice')

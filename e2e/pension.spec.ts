@@ -214,10 +214,11 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
     await contribution.choose('100000');
     await contribution.declare();
     // A status that nobody knows gives no verdict, but what else the bank knows of the payment is there.
-    const expired = { status: { status: 'EXPIRED' }, amount: 100000 };
+    const expired = { status: { status: 'EXPIRED', message: 'La sesión de pago venció' }, amount: 100000 };
     if (outcome === 'approve') bank.program(VERIFICATION, { body: expired });
     await contribution.settle(outcome);
     await expect(contribution.title(title)).toBeVisible();
+    await expect(page.getByText('La sesión de pago venció')).toHaveCount(outcome === 'approve' ? 1 : 0);
     await expect(page.getByText('Medio de pago:')).toBeVisible();
     await page.getByRole('button', { name: 'Portafolio' }).first().click();
   }

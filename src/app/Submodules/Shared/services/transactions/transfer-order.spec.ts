@@ -75,5 +75,6 @@ it.each([
   [{ factible: true }, 'done'],
   [{ factible: true, error: {} }, 'refused'],
   [{ factible: false, operacionResponseDestino: { FechaCumplimiento: 'Wed Dec 23 2026' } }, 'refused'],
+  [{ factible: 'false' }, 'unknown'],
   [{}, 'unknown'],
 ])('%j means: %s', (answer: object, state) => expect(judgeTransfer(answer)).toBe(state));

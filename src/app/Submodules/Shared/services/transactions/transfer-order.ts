@@ -108,5 +108,5 @@ export interface TransferAnswer {
 /** How a transfer ended. An answer that neither says yes nor no leaves it open. */
 export function judgeTransfer({ factible, error, operacionResponseDestino }: TransferAnswer): Outcome['state'] {
   if (factible === false || (error && !operacionResponseDestino?.FechaCumplimiento)) return 'refused';
-  return factible ? 'done' : 'unknown';
+  return factible === true ? 'done' : 'unknown';
 }

@@ -263,6 +263,11 @@ export class UserService {
     return this.markets;
   }
 
+  /** Whether the position, which tells what the client holds, has not come. */
+  async isPositionMissing(): Promise<boolean> {
+    return !this.lastPosition().reply && !(await this.getDataMarkets())?.length;
+  }
+
   async hasUserFPV(): Promise<boolean> {
     return (await this.position.getDataBasicMarket(names.FPV)) !== undefined;
   }

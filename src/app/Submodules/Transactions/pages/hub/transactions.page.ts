@@ -65,17 +65,12 @@ export class TransactionsPage {
     const account = await this.user.getActualVykAccount();
     if (account) await this.user.keepPermissions(account);
     if (this.view.destroyed) return;
-    if (!this.permissions || (await this.isPositionMissing())) {
+    if (!this.permissions || (await this.user.isPositionMissing())) {
       await this.modals.openErrorProducts();
       return;
     }
     const [fic, fvp] = await Promise.all([this.user.hasUserFIC(), this.user.hasUserFPV()]);
     this.isShowTx.set({ fic, fvp });
     this.transactionOptions.set(this.permissions.globalFilter);
-  }
-
-  /** The position, which tells what the client holds, has not come. */
-  private async isPositionMissing(): Promise<boolean> {
-    return !this.user.lastPosition().reply && !(await this.user.getDataMarkets())?.length;
   }
 }

@@ -26,6 +26,7 @@ export class ModalTransfersSliderComponent implements OnInit {
   private readonly modals = inject(ModalService);
   private readonly monitoring = inject(DynatraceInformationService);
   private readonly router = inject(Router);
+  private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
   private readonly hasUserFIC = signal(false);
 
@@ -40,12 +41,7 @@ export class ModalTransfersSliderComponent implements OnInit {
 
   constructor() {
     this.causal.slidesTransactionsState(this.causal.getStatusBlocking()?.causal);
-    inject(UserService)
-      .hasUserFIC()
-      .then(
-        (has) => this.hasUserFIC.set(has),
-        () => undefined,
-      );
+    void this.findFunds();
   }
 
   ngOnInit(): void {
@@ -67,6 +63,11 @@ export class ModalTransfersSliderComponent implements OnInit {
 
   protected onContact(): void {
     this.utils.mailTo();
+  }
+
+  /** While the position is missing, nobody is taken for a client without funds: each flow asks the bank itself. */
+  private async findFunds(): Promise<void> {
+    this.hasUserFIC.set((await this.user.isPositionMissing()) || (await this.user.hasUserFIC()));
   }
 
   private async openModalUserLocked(): Promise<void> {

@@ -30,6 +30,8 @@ export class BankStepComponent<A> {
   readonly step = input.required<number>();
   readonly steps = input(4);
   readonly compactFrom = input(0);
+  /** The language key of an account's number. */
+  readonly numberLabel = input('transactions.fic.labels.withdraw.TARGET_ACCOUNT');
   /** What a client without accounts can do. */
   readonly noAccounts = input.required<string>();
   /** How the ids of the buttons begin, and the id of the choice between the ways to be paid. */

@@ -21,15 +21,13 @@ export class PaymentResultPage {
   protected readonly payment = inject(ActivatedRoute).snapshot.data['payment'] as PaymentSteps<object>;
   protected readonly result = inject(this.payment.flow).getResultTransaction();
   protected readonly title = titles[this.result?.state ?? 'unknown'];
-  /** What the bank knows of the payment. Beside an outcome that nobody knows this may be nothing. */
-  protected readonly answer = this.getAnswer();
+  private readonly known = this.result?.answer as GatewayPaymentResult | undefined;
+  /** What the bank says about the payment. It counts also where the app knows no outcome. */
+  protected readonly message = this.known?.responseTransaction.status?.message ?? '';
+  /** The payment's details. Beside an outcome that nobody knows there may be none. */
+  protected readonly answer =
+    this.result?.state === 'unknown' && this.known?.responseTransaction.amount == null ? undefined : this.known;
   protected readonly date = this.answer && paymentDate(this.answer.responseTransaction);
   protected readonly formats = constants.config.formats;
   protected readonly portfolio = constants.endpoints.consolidated;
-
-  private getAnswer(): GatewayPaymentResult | undefined {
-    const answer = this.result?.answer as GatewayPaymentResult | undefined;
-    const isEmpty = this.result?.state === 'unknown' && answer?.responseTransaction.amount == null;
-    return isEmpty ? undefined : answer;
-  }
 }

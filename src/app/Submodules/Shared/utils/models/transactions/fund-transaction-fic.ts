@@ -29,11 +29,11 @@ export abstract class FundTransactionFic extends StepPage {
     const account = await this.user.getActualVykAccount();
     if (!account) return [account];
     const date = await this.position.getDataDate();
+    this.dataDate.set(date);
     const query = new DetailedPositionQuery(date, account, this.transactionType);
     const answer = await firstValueFrom(this.transactions.getInvestmentFundsDetailedPosition(query));
     const funds = failed(answer) ? undefined : answer.chargeQueryFICResponse?.data;
     if (failed(answer) || !funds || (!funds.length && !this.mayHaveNone)) return [answer];
-    this.dataDate.set(date);
     this.query.set(answer);
     return [];
   }

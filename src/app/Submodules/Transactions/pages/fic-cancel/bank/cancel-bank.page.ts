@@ -17,6 +17,7 @@ import type { FicRegisteredAccount } from '@shared/utils/models/transactions/rec
       ids="cancelation"
       idsHeader="cancelationsFIC"
       idWays="cancellationFIC_select_destinationOptions"
+      numberLabel="transactions.fic.labels.cancel.ACCOUNT_NUMBER"
       noAccounts=""
       [page]="this"
       [cardOf]="cardOf"
