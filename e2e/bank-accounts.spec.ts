@@ -69,6 +69,7 @@ test('an account of somebody else is registered for the pension fund, but not tw
     await field(page, 'confirmDocument').pressSequentially('900123456');
     await button(page, 'Next').click();
     await pick('banks', 'Banco del Norte');
+    await pick('accountsType', 'Corriente');
     await typeAccount(page, '77001122');
     await expect(page.getByText('Banco Del Norte', { exact: true })).toBeVisible();
     await button(page, 'Confirm').click();

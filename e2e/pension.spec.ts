@@ -484,6 +484,10 @@ test('quick hands: the latest choice counts, and the amounts that are on screen'
   await withdrawal.pickDay(DAYS[1]);
   await short.locator('input').pressSequentially('500000');
   await expect(withdrawal.next()).toBeEnabled();
+  // A choice that stays as it was takes no amounts away.
+  await withdrawal.pickType('Retiro parcial');
+  await withdrawal.pickDay(DAYS[1]);
+  await expect(withdrawal.next()).toBeEnabled();
   await page.evaluate(() => {
     const input = document.querySelector<HTMLInputElement>('app-alternative-fpv input')!;
     input.value = '$999,00';

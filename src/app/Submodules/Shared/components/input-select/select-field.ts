@@ -31,7 +31,7 @@ export abstract class SelectField {
   readonly compareProperty = input<string>();
   /** A choice that the page makes for the client. */
   readonly initialValue = input<unknown>();
-  /** The client has chosen. */
+  /** The client has chosen another item. */
   readonly choose = output<unknown>();
 
   private readonly options = contentChildren<unknown, ElementRef<HTMLIonSelectOptionElement>>(IonSelectOption, {
@@ -71,9 +71,10 @@ export abstract class SelectField {
   }
 
   protected onChoose(value: unknown): void {
+    const isOther = !this.isSame(value, this.selectedInput().value);
     this.selectedInput().setValue(value);
     this.selectedInput().markAsDirty();
-    this.choose.emit(value);
+    if (isOther) this.choose.emit(value);
     this.onClosed();
   }
 

@@ -144,7 +144,7 @@ export function typedPayment(data: Data, username: string | null) {
       holder: isEqualsText(username, letter + number),
       recurrent: true,
       inscription: !!rest.check,
-      accountCustomName: rest.accountCustomName ?? '',
+      accountCustomName: rest.accountCustomName?.trim() ?? '',
     },
     confirmClaimPayment: {
       accountBankDestinyCode: banks.idHeinsohn || banks.id,

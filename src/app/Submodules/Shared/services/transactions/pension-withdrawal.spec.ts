@@ -118,7 +118,7 @@ describe('the payment', () => {
     accountsType: { id: 'ahorros', name: 'Ahorros' },
     accountNumber: '111',
     check: false,
-    accountCustomName: '',
+    accountCustomName: 'camiones ',
   };
   const data = {
     account: { accountCode: '9' },
@@ -132,7 +132,7 @@ describe('the payment', () => {
 
   it('to a company names it once, with its check digit, and knows whether it is the client', () => {
     const { inscriptionAccount, confirmClaimPayment } = typedPayment(data, 'N9001234568');
-    expect(inscriptionAccount.holder).toBe(true);
+    expect(inscriptionAccount).toMatchObject({ holder: true, accountCustomName: 'camiones' });
     expect(typedPayment(data, 'N900123456').inscriptionAccount.holder).toBe(false);
     expect(confirmClaimPayment).toMatchObject({
       accountBankDestinyCode: '023',

@@ -21,7 +21,7 @@ const typed: TypedAccount = {
   accountsType: { id: 'AHORROS', name: 'Ahorros' },
   accountNumber: '111',
   check: false,
-  accountCustomName: '',
+  accountCustomName: 'Camiones ',
 };
 const account = {
   consecutive: 7,
@@ -85,8 +85,10 @@ it('a tax number has its check digit everywhere but on the restrictive list', ()
     '9001234568',
     '9001234568',
   ]);
-  expect([inscriptionRequest.holderName, transactionWithdrawalRequest.titularName]).toEqual([
+  const { holderName, accountCustomName } = inscriptionRequest;
+  expect([holderName, accountCustomName, transactionWithdrawalRequest.titularName]).toEqual([
     'Transportes',
+    'Camiones',
     'Transportes',
   ]);
 });

@@ -158,7 +158,7 @@ export function typedOrder({ fund, charge, amount, typed, isGmf }: Data, account
       holderDocumentType: letter,
       recurrent: !!check,
       holderName: accountHolder,
-      accountCustomName: accountCustomName ?? '',
+      accountCustomName: accountCustomName?.trim() ?? '',
     },
     transactionWithdrawalRequest: {
       charge: charge!.chargeNumber,

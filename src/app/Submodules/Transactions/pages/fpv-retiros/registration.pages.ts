@@ -22,6 +22,7 @@ export class HolderPage extends HolderStep {
 export class BankingPage extends BankingStep {
   readonly flow = inject(FpvRegistrationService);
   protected override readonly hasDeposits = false;
+  protected override readonly hasFirstChoices = false;
   protected override readonly next = 'transactions.steps.NEXT';
 }
 

@@ -124,6 +124,8 @@ export abstract class BankingStep extends RegistrationAccount {
   ];
   /** Whether electronic deposits can be registered. */
   protected readonly hasDeposits: boolean = true;
+  /** Whether the form begins with a bank and a type of account. */
+  protected readonly hasFirstChoices: boolean = true;
 
   protected async load(): Promise<unknown[]> {
     const answers = await Promise.all([this.catalogues.getBanks(), this.catalogues.getAccountTypes()]);
@@ -133,7 +135,8 @@ export abstract class BankingStep extends RegistrationAccount {
     this.lists.set({ banks, accountsType });
     const entered = this.flow.getDataTransaction();
     const first = { banks: banks.find(({ idUnity }) => idUnity === FIRST_BANK), accountsType: accountsType[0] };
-    this.form().reset(entered.accountNumber ? entered : first);
+    if (entered.accountNumber) this.form().reset(entered);
+    else if (this.hasFirstChoices) this.form().reset(first);
     return [];
   }
 
