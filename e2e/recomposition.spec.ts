@@ -154,7 +154,10 @@ test('nobody accepts a prospectus that the bank could not show', async ({ app, b
   await flow.next().click();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await expect(app.dialog()).toHaveCount(0);
+  // An answer that nobody can read says nothing either.
+  await page.route(/url-document/, (route) => route.fulfill({ body: '<html>' }), { times: 1 });
   await flow.next().click();
+  await flow.retry().click();
   await expect(app.dialog().getByRole('link')).toHaveText(['Prospecto', 'Reglamento del fondo']);
 });
 

@@ -185,6 +185,10 @@ export class DetailPage extends StepPage {
     }
     const documents = await this.flow.atTap(() => this.loading.during(() => this.flow.getDocuments(opened)));
     if (!documents) return;
+    if (Array.isArray(documents)) {
+      await this.offerRetry(documents, this.onContinue);
+      return;
+    }
     await this.modals.presentModal(
       {
         component: ModalConditionsRecompComponent,
