@@ -126,7 +126,7 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
 
   /** Has the bank check an order. */
   validateRecomposition(order: RecompositionOrder): Promise<Answer<{ minorTime?: string }>> {
-    return firstValueFrom(this.http.post(`${this.base}${servicePaths.fpv.apiValidateRecomposition}`, order, null));
+    return firstValueFrom(this.http.post(`${this.base}${servicePaths.fpv.apiValidateRecomposition}`, order));
   }
 
   /** Shows an order that the bank has checked. */
@@ -139,7 +139,7 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
     const { order } = this.dataTransaction;
     const url = `${this.base}${servicePaths.fpv.apiSaveRecomposition}`;
     const outcome = await this.send<RecompositionAnswer>(
-      async () => this.http.post(url, order, null, { isOrder: true }),
+      async () => this.http.post(url, order, undefined, { isOrder: true }),
       judgeRecomposition,
     );
     if (outcome) await this.goToResult(outcome, routes.result);
