@@ -154,7 +154,10 @@ test('nobody accepts a prospectus that the bank could not show', async ({ app, b
   await flow.next().click();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await expect(app.dialog()).toHaveCount(0);
+  // An answer that nobody can read says nothing either.
+  await page.route(/url-document/, (route) => route.fulfill({ body: '<html>' }), { times: 1 });
   await flow.next().click();
+  await flow.retry().click();
   await expect(app.dialog().getByRole('link')).toHaveText(['Prospecto', 'Reglamento del fondo']);
 });
 
@@ -228,6 +231,8 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');
   expect([queries(), await flow.newBalance(LONG)]).toEqual([1, present]);
   await app.expectAccessible();
+  await flow.pickBalance('Saldo total');
+  await expect(page.getByRole('alert')).toHaveCount(0);
 
   // "Cancelar" before the answer is there, and then not: nothing has been chosen.
   bank.program(`${ROOT}/recomposition/init-validation`, { delay: 1000, body: { severity: 400 } }, { status: 404 });

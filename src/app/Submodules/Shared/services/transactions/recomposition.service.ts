@@ -6,7 +6,7 @@ import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { EMPTY, firstValueFrom, Observable, Subject } from 'rxjs';
 import { Catalogue, CatalogueItem, CatalogueService, CmsContent } from '../catalogue/catalogue.service';
-import { Answer, answerOf, failed, HttpCustomService, isTold } from '../http/http-custom.service';
+import { Answer, answerOf, failed, failureOf, HttpCustomService, isTold, statusOf } from '../http/http-custom.service';
 import { UserService } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
 import type { AccountAlert } from './contributions-modals.service';
@@ -126,7 +126,7 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
 
   /** Has the bank check an order. */
   validateRecomposition(order: RecompositionOrder): Promise<Answer<{ minorTime?: string }>> {
-    return firstValueFrom(this.http.post(`${this.base}${servicePaths.fpv.apiValidateRecomposition}`, order, null));
+    return firstValueFrom(this.http.post(`${this.base}${servicePaths.fpv.apiValidateRecomposition}`, order));
   }
 
   /** Shows an order that the bank has checked. */
@@ -139,7 +139,7 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
     const { order } = this.dataTransaction;
     const url = `${this.base}${servicePaths.fpv.apiSaveRecomposition}`;
     const outcome = await this.send<RecompositionAnswer>(
-      async () => this.http.post(url, order, null, { isOrder: true }),
+      async () => this.http.post(url, order, undefined, { isOrder: true }),
       judgeRecomposition,
     );
     if (outcome) await this.goToResult(outcome, routes.result);
@@ -151,27 +151,29 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
   }
 
   /**
-   * The documents about these portfolios. The bank is asked for addresses that the deployment doesn't have. Gives nothing
-   * after a failure that the client has been told of: nobody accepts what the bank couldn't show.
+   * The documents about these portfolios. The bank is asked for addresses that the deployment doesn't have. Only a refusal
+   * means that there is none; any other failure is given back: nobody accepts what the bank couldn't show.
    */
-  async getDocuments(portfolios: string[]): Promise<RecompositionDocuments | undefined> {
+  async getDocuments(portfolios: string[]): Promise<Answer<RecompositionDocuments>> {
     const getBrochure = async (name: string) =>
       linksOfAlternative(name)?.brochure || (await this.getConditionsUrl('Folleto_Descriptivo', keyOf(name)));
-    const [regulation, ...brochures] = await Promise.all([
+    const addresses = await Promise.all([
       environment.FPV_REGULATION || this.getConditionsUrl('Reglamento', 'FONDO_PENSIONES_VOLUNTARIAS'),
       ...portfolios.map(getBrochure),
     ]);
-    if (regulation === undefined || brochures.includes(undefined)) return undefined;
-    const named = portfolios.map((name, index) => [name, brochures[index] ?? '']);
+    const failure = addresses.find((address) => failed(address));
+    if (failure) return failure;
+    const [regulation, ...brochures] = addresses as string[];
+    const named = portfolios.map((name, index) => [name, brochures[index]]);
     return { portfolios, regulation, brochures: Object.fromEntries(named) };
   }
 
-  private async getConditionsUrl(documentType: string, fatherFund: string): Promise<string | undefined> {
+  private async getConditionsUrl(documentType: string, fatherFund: string): Promise<Answer<string>> {
     const path = `${servicePaths.apiGetConditionFunds}${buildQueryStringByObject({ documentType, fatherFund })}`;
     const url = `${this.utils.getBaseUrl('web')}${path}`;
     const answer = await firstValueFrom(this.http.get<{ urlDocument?: string }>(url));
-    if (isTold(answer)) return undefined;
-    return failed(answer) ? '' : (answer.urlDocument ?? '');
+    if (!failed(answer)) return answer.urlDocument ?? '';
+    return isTold(answer) || statusOf(failureOf(answer)) === undefined ? answer : '';
   }
 
   private get<A>(path: string, query = {}): Promise<Answer<A>> {

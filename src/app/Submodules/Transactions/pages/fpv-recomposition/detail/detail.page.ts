@@ -112,9 +112,9 @@ export class DetailPage extends StepPage {
 
   /** Shows the account by another type of balance, if the bank agrees. Otherwise everything stays, the choice too. */
   protected async onSelectBalance(balance: CatalogueItem): Promise<void> {
+    this.isRefused.set(false);
     const { balanceCodeType } = this.flow.getDataTransaction();
     if (balance.id === balanceCodeType?.id) return;
-    this.isRefused.set(false);
     const change = await this.flow.atTap(() => this.loading.during(() => this.flow.getBalance(balance)));
     if (change && 'account' in change) {
       this.flow.onSelectBalance(change.account, balance);
@@ -185,6 +185,10 @@ export class DetailPage extends StepPage {
     }
     const documents = await this.flow.atTap(() => this.loading.during(() => this.flow.getDocuments(opened)));
     if (!documents) return;
+    if (Array.isArray(documents)) {
+      await this.offerRetry(documents, this.onContinue);
+      return;
+    }
     await this.modals.presentModal(
       {
         component: ModalConditionsRecompComponent,
