@@ -1,6 +1,15 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
 
+const sections = '(Account|Auth|ConsolidatedPosition|Documents|Movements|Transactions)';
+/** Forbids imports from such a path, static and dynamic. The selector's own slashes have to be written as a code. */
+const never = (path, message) => ({
+  selector: `:matches(ImportDeclaration, ImportExpression, ExportAllDeclaration, ExportNamedDeclaration)[source.value=/${path}/]`,
+  message,
+});
+const noSection = never(`\\u002f${sections}\\u002f`, 'Only the root module knows the sections.');
+const noCommons = never('^@commons|\\u002fCommons\\u002f', 'Shared stands below Commons.');
+
 export default tseslint.config(
   {
     ignores: [
@@ -29,6 +38,9 @@ export default tseslint.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
     },
   },
+  // One direction: sections, then Commons, then Shared.
+  { files: ['src/app/Submodules/**/*.ts'], rules: { 'no-restricted-syntax': ['error', noSection] } },
+  { files: ['src/app/Submodules/Shared/**/*.ts'], rules: { 'no-restricted-syntax': ['error', noSection, noCommons] } },
   {
     files: ['sandbox/**/*.ts', 'e2e/**/*.ts', '*.ts'],
     extends: [...tseslint.configs.recommended],

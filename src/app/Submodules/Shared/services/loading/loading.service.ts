@@ -1,8 +1,7 @@
-import { inject, Injectable, Injector, signal } from '@angular/core';
+import { inject, Injectable, signal } from '@angular/core';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import type { LoadingOptions } from '@ionic/angular';
 import { LoadingController } from '@ionic/angular/loading-controller';
-import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { VisitService } from '../visit/visit.service';
 
@@ -14,7 +13,6 @@ const PATIENCE = 300;
 export class LoadingService {
   private static readonly copies = new Set<LoadingService>();
   private readonly controller = inject(LoadingController);
-  private readonly injector = inject(Injector);
   private readonly texts = inject(TranslateCustomService);
   private readonly visits = inject(VisitService);
   private loading?: HTMLIonLoadingElement;
@@ -90,12 +88,6 @@ export class LoadingService {
 
   getLoading(): HTMLIonLoadingElement | undefined {
     return this.loading;
-  }
-
-  /** Ends a page's waiting with the general error message. */
-  async openModalError(): Promise<void> {
-    await this.clearLoadings();
-    await this.injector.get(HandleErrorsService).openErrorServicesModal();
   }
 
   private async show(options: LoadingOptions): Promise<HTMLIonLoadingElement | undefined> {
