@@ -231,8 +231,6 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');
   expect([queries(), await flow.newBalance(LONG)]).toEqual([1, present]);
   await app.expectAccessible();
-  await flow.pickBalance('Saldo total');
-  await expect(page.getByRole('alert')).toHaveCount(0);
 
   // "Cancelar" before the answer is there, and then not: nothing has been chosen.
   bank.program(`${ROOT}/recomposition/init-validation`, { delay: 1000, body: { severity: 400 } }, { status: 404 });

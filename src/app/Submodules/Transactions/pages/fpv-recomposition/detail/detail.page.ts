@@ -112,9 +112,9 @@ export class DetailPage extends StepPage {
 
   /** Shows the account by another type of balance, if the bank agrees. Otherwise everything stays, the choice too. */
   protected async onSelectBalance(balance: CatalogueItem): Promise<void> {
-    this.isRefused.set(false);
     const { balanceCodeType } = this.flow.getDataTransaction();
     if (balance.id === balanceCodeType?.id) return;
+    this.isRefused.set(false);
     const change = await this.flow.atTap(() => this.loading.during(() => this.flow.getBalance(balance)));
     if (change && 'account' in change) {
       this.flow.onSelectBalance(change.account, balance);
