@@ -1,4 +1,4 @@
-import { afterNextRender, Component, ElementRef, input, output, signal, viewChild } from '@angular/core';
+import { afterNextRender, Component, effect, ElementRef, input, output, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { constants } from '@shared/utils/config/constants';
@@ -55,6 +55,10 @@ export class CodeInputComponent {
       this.saveDevice.emit(saveDevice);
     });
     afterNextRender(() => this.takeFocus());
+    // An answer can be quicker than the overlay.
+    effect(() => {
+      if (this.isError().isErrorTwoFactor) this.takeFocusSoon();
+    });
   }
 
   protected takeFocusSoon(): void {
