@@ -52,6 +52,7 @@ import {
   FicsChargeListComponent,
 } from '../../src/app/Submodules/Movements/components/fics/fund-cards';
 import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/components/fpv/fund-cards/fund-cards';
+import { SourceFundWithComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/source-fund/source-fund-with.component';
 import { SummaryTransfersComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/summary-transfers.component';
 import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fpv-certification.component';
 import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fvp-certification-step.component';
@@ -218,6 +219,22 @@ export const units: Unit[] = [
         buttonOkData: { text: 'Acepto' },
         buttonCancelData: { text: 'Volver' },
       },
+    },
+  },
+  {
+    name: 'Fondo de origen',
+    component: SourceFundWithComponent,
+    inputs: {
+      fund: {
+        fund: 'LIQUIDEZ',
+        totalWithdrawalAvailable: 2500,
+        profitabilityFICS: { last30Days: 7.5 },
+        chargeFICS: [
+          { chargeNumber: '1100', withdrawalAvailableValue: 1500, cancellationAvailableValue: 1500 },
+          { chargeNumber: '1101', withdrawalAvailableValue: 1000, cancellationAvailableValue: 1000 },
+        ],
+      },
+      isOpenCard: true,
     },
   },
   {

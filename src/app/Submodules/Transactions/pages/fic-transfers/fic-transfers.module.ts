@@ -11,7 +11,9 @@ import { FundWithComponent } from './fund-with.component';
 import { FactiblePage } from './result/factible.page';
 import { ResultPage } from './result/result.page';
 import { SourceChargeWithComponent } from './source-fund-origen/source-charge-with.component';
+import { SourceChargesComponent } from './source-fund-origen/source-charges.component';
 import { SourceFundOrigenPage } from './source-fund-origen/source-fund-origen.page';
+import { SourceFundWithComponent } from './source-fund/source-fund-with.component';
 import { SourceFundPage } from './source-fund/source-fund.page';
 import { ModalFundsChargeComponent } from './target-fund/modal-funds-charge.component';
 import { TargetFundPage } from './target-fund/target-fund.page';
@@ -47,8 +49,10 @@ const routes: Routes = [
     ModalFundsChargeComponent,
     ResultPage,
     SourceChargeWithComponent,
+    SourceChargesComponent,
     SourceFundOrigenPage,
     SourceFundPage,
+    SourceFundWithComponent,
     SummaryTransfersComponent,
     TargetFundPage,
     TransfersPage,
