@@ -9,8 +9,7 @@ import { CaptchaService } from '../captcha/captcha.service';
 import { CertificateService } from '../certificate/certificate.service';
 import { LoadingService } from '../loading/loading.service';
 import { DIALOGS } from '../modal/dialogs';
-import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
-import { BiometricReader, DevicePlatform, SecureStore } from '../platform/platform';
+import { platformProviders } from '../platform/platform.providers';
 import { StorageService } from '../storage/storage.service';
 import { AuthService } from './auth.service';
 import { ClientAccessService } from './client-access.service';
@@ -35,12 +34,10 @@ beforeEach(async () => {
       provideHttpClientTesting(),
       provideRouter([{ path: '**', component: Page }]),
       provideTranslateService(),
-      { provide: BiometricReader, useValue: {} },
       { provide: CaptchaService, useValue: { token: async () => 'captcha' } },
       { provide: CertificateService, useValue: { isTrusted: async () => true } },
-      { provide: DevicePlatform, useClass: BrowserPlatform },
+      ...(await platformProviders()),
       { provide: DIALOGS, useValue: {} },
-      { provide: SecureStore, useClass: BrowserSecureStore },
     ],
   });
   access = TestBed.inject(ClientAccessService);

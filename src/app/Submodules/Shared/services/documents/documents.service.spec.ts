@@ -2,8 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { ModalService } from '../modal/modal.service';
-import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
-import { DevicePlatform, SecureStore } from '../platform/platform';
+import { platformProviders } from '../platform/platform.providers';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { DocumentsService } from './documents.service';
 
@@ -25,8 +24,7 @@ it.each([
     providers: [
       provideHttpClient(),
       provideHttpClientTesting(),
-      { provide: DevicePlatform, useClass: BrowserPlatform },
-      { provide: SecureStore, useClass: BrowserSecureStore },
+      ...(await platformProviders()),
       { provide: ModalService, useValue: modals },
       { provide: TranslateCustomService, useValue: {} },
     ],

@@ -8,8 +8,7 @@ import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { AuthInterceptor } from '../interceptors/auth.interceptor';
 import { HeadersInterceptor } from '../interceptors/headers.interceptor';
 import { LoadingService } from '../loading/loading.service';
-import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
-import { DevicePlatform, SecureStore } from '../platform/platform';
+import { platformProviders } from '../platform/platform.providers';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
 import { VisitService } from '../visit/visit.service';
@@ -37,8 +36,7 @@ beforeEach(async () => {
       provideHttpClientTesting(),
       { provide: HTTP_INTERCEPTORS, useClass: HeadersInterceptor, multi: true },
       { provide: HTTP_INTERCEPTORS, useClass: AuthInterceptor, multi: true },
-      { provide: DevicePlatform, useClass: BrowserPlatform },
-      { provide: SecureStore, useClass: BrowserSecureStore },
+      ...(await platformProviders()),
       { provide: HandleErrorsService, useValue: errors },
       { provide: LoadingService, useValue: { clearLoadings: vi.fn() } },
       { provide: SessionService, useValue: session },

@@ -2,20 +2,15 @@ import { TestBed } from '@angular/core/testing';
 import { environment } from '@env/environment';
 import { of } from 'rxjs';
 import { HttpCustomService } from '../http/http-custom.service';
-import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
-import { DevicePlatform, SecureStore } from '../platform/platform';
+import { platformProviders } from '../platform/platform.providers';
 import { MovementsService } from './movements.service';
 
 afterEach(() => vi.useRealTimers());
 
-it('asks for the three months before the moment of the call', () => {
+it('asks for the three months before the moment of the call', async () => {
   const get = vi.fn((_url: string) => of([]));
   TestBed.configureTestingModule({
-    providers: [
-      { provide: HttpCustomService, useValue: { get } },
-      { provide: DevicePlatform, useClass: BrowserPlatform },
-      { provide: SecureStore, useClass: BrowserSecureStore },
-    ],
+    providers: [{ provide: HttpCustomService, useValue: { get } }, ...(await platformProviders())],
   });
   const movements = TestBed.inject(MovementsService);
 

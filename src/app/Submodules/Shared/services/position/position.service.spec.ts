@@ -2,8 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { answerOf } from '../http/http-custom.service';
-import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
-import { DevicePlatform, SecureStore } from '../platform/platform';
+import { platformProviders } from '../platform/platform.providers';
 import { PositionService } from './position.service';
 
 const FRESH = { accountVyk: null, originVyk: null };
@@ -11,14 +10,9 @@ const FRESH = { accountVyk: null, originVyk: null };
 let positions: PositionService;
 let bank: HttpTestingController;
 
-beforeEach(() => {
+beforeEach(async () => {
   TestBed.configureTestingModule({
-    providers: [
-      provideHttpClient(),
-      provideHttpClientTesting(),
-      { provide: DevicePlatform, useClass: BrowserPlatform },
-      { provide: SecureStore, useClass: BrowserSecureStore },
-    ],
+    providers: [provideHttpClient(), provideHttpClientTesting(), ...(await platformProviders())],
   });
   positions = TestBed.inject(PositionService);
   bank = TestBed.inject(HttpTestingController);

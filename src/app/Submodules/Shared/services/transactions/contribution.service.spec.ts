@@ -6,8 +6,8 @@ import { format } from 'date-fns';
 import { EMPTY } from 'rxjs';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { LoadingService } from '../loading/loading.service';
-import { BrowserPlatform, BrowserSecureStore } from '../platform/browser';
-import { DevicePlatform, PaymentWindows, SecureStore } from '../platform/platform';
+import { PaymentWindows } from '../platform/platform';
+import { platformProviders } from '../platform/platform.providers';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UserService } from '../user/user.service';
 import { ContributionService } from './contribution.service';
@@ -24,8 +24,7 @@ it.each([
     providers: [
       provideHttpClient(),
       provideHttpClientTesting(),
-      { provide: DevicePlatform, useClass: BrowserPlatform },
-      { provide: SecureStore, useClass: BrowserSecureStore },
+      ...(await platformProviders()),
       { provide: ContributionsModalsService, useValue: {} },
       { provide: HandleErrorsService, useValue: {} },
       { provide: LoadingService, useValue: { during: (work: () => unknown) => work() } },
