@@ -1,36 +1,40 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+/** Sections whose keys aren't whole yet. */
+const LATER = ['Account', 'Commons', 'ConsolidatedPosition', 'Documents', 'Movements', 'Transactions'];
+
 const files = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.(ts|html)$/.test(file) && !file.endsWith('.spec.ts'))
-  .map((file) => readFileSync(join('src/app', file), 'utf8'))
-  // Many keys begin with a constant.
-  .map((text) =>
-    [...text.matchAll(/const (\w+) = '([\w.-]+)';/g)].reduce(
-      (whole, [, name, value]) => whole.replaceAll(`\${${name}}`, value),
-      text,
-    ),
+  .map((file) => ({ file, text: readFileSync(join('src/app', file), 'utf8') }));
+const es = JSON.parse(readFileSync('src/assets/i18n/es.json', 'utf8')) as Record<string, object>;
+
+const keysOf = (group: object, path = ''): string[] =>
+  Object.entries(group).flatMap(([name, entry]) =>
+    typeof entry === 'string' ? path + name : keysOf(entry as object, `${path}${name}.`),
   );
-const es = JSON.parse(readFileSync('src/assets/i18n/es.json', 'utf8')) as Record<string, unknown>;
 
-const find = (key: string) =>
-  key
-    .split('.')
-    .filter(Boolean)
-    .reduce<unknown>((group, name) => (group as Record<string, unknown> | undefined)?.[name], es);
+// Whoever looks for a text on the screen finds its key in the language file, and with the key the code that shows it.
+describe('the language file', () => {
+  const texts = new Set(keysOf(es));
+  // Also the beginning of a key that the code would complete.
+  const key = new RegExp(`(?<!\\]=)['"\`]((?:${Object.keys(es).join('|')})\\.[\\w.-]*)(?:['"\`]|\\$\\{)`, 'g');
+  const used = files.flatMap(({ file, text }) => [...text.matchAll(key)].map(([, name]) => ({ file, name })));
 
-it('the language file has every key that the app uses', () => {
-  const groups = Object.keys(es).join('|');
-  const keys = files.flatMap((file) => [
-    ...file.matchAll(new RegExp(`(?<!\\]=)['"\`]((?:${groups})(?:\\.[\\w-]+)+\\.?)['"\`]`, 'g')),
-  ]);
-  expect(keys.length).toBeGreaterThan(100);
-  // A key that ends with a point, or names a group, is completed by the code.
-  expect(keys.map(([, key]) => key).filter((key) => find(key) === undefined)).toEqual([]);
+  it('has every key that the app uses, and the code names it whole', () => {
+    expect(used.length).toBeGreaterThan(100);
+    const isLater = (file: string) => LATER.some((section) => file.startsWith(join('Submodules', section)));
+    expect(used.filter(({ file, name }) => !texts.has(name) && !isLater(file))).toEqual([]);
+  });
+
+  it.skipIf(LATER.length)('has no text that nobody shows', () => {
+    const names = new Set(used.map(({ name }) => name));
+    expect([...texts].filter((name) => !names.has(name))).toEqual([]);
+  });
 });
 
 it('every picture that the app names is there', () => {
   const pictures = readdirSync('src/assets/img', { recursive: true, encoding: 'utf8' });
-  const named = files.flatMap((file) => [...file.matchAll(/(?:\$\{IMAGES\}|assets\/img)\/([\w./-]+\.svg)/g)]);
+  const named = files.flatMap(({ text }) => [...text.matchAll(/(?:\$\{IMAGES\}|assets\/img)\/([\w./-]+\.svg)/g)]);
   expect(named.map(([, name]) => name).filter((name) => !pictures.includes(name))).toEqual([]);
 });

@@ -10,6 +10,25 @@ export interface BiometricStatus {
   type?: BiometricTpye;
 }
 
+/** What the offer calls the device's reader. */
+const TEXTS: Record<BiometricTpye, { title: string; all: string; one: string }> = {
+  [BiometricTpye.faceId]: {
+    title: 'auth.pages.biometricAccess.modal.title.face-id',
+    all: 'auth.pages.biometricAccess.modal.item2.part2.face-id',
+    one: 'auth.pages.biometricAccess.modal.item3.part2.face-id',
+  },
+  [BiometricTpye.touchId]: {
+    title: 'auth.pages.biometricAccess.modal.title.touch-id',
+    all: 'auth.pages.biometricAccess.modal.item2.part2.touch-id',
+    one: 'auth.pages.biometricAccess.modal.item3.part2.touch-id',
+  },
+  [BiometricTpye.fingerprint]: {
+    title: 'auth.pages.biometricAccess.modal.title.fingerprint',
+    all: 'auth.pages.biometricAccess.modal.item2.part2.fingerprint',
+    one: 'auth.pages.biometricAccess.modal.item3.part2.fingerprint',
+  },
+};
+
 /** Offers to set biometric log-in up. */
 @Component({
   selector: 'app-auth-modal-activated-biometria',
@@ -17,21 +36,23 @@ export interface BiometricStatus {
   template: `
     <app-sheet
       cssClass="app-sheet--full"
-      [label]="texts + '.title.' + type() | translate"
+      [label]="texts().title | translate"
       [isOpen]="isOpenModal()"
       (closed)="onCloseEvent.emit(false)"
     >
       <div class="auth-sheet">
         <img [src]="icons.logo" alt="Qor Fendral" />
-        <h2>{{ texts + '.title.' + type() | translate }}</h2>
+        <h2>{{ texts().title | translate }}</h2>
         <ul>
-          <li>{{ texts + '.item1' | translate }}</li>
-          @for (item of ['.item2', '.item3']; track item) {
-            <li>
-              {{ texts + item + '.part1' | translate }} {{ texts + item + '.part2.' + type() | translate }}
-              {{ texts + item + '.part3' | translate }}
-            </li>
-          }
+          <li>{{ 'auth.pages.biometricAccess.modal.item1' | translate }}</li>
+          <li>
+            {{ 'auth.pages.biometricAccess.modal.item2.part1' | translate }} {{ texts().all | translate }}
+            {{ 'auth.pages.biometricAccess.modal.item2.part3' | translate }}
+          </li>
+          <li>
+            {{ 'auth.pages.biometricAccess.modal.item3.part1' | translate }} {{ texts().one | translate }}
+            {{ 'auth.pages.biometricAccess.modal.item3.part3' | translate }}
+          </li>
         </ul>
         <button type="button" class="button auth-btn" (click)="onContinueEvent.emit(false)">
           {{ 'auth.pages.biometricAccess.termsAndConditions.btn' | translate }}
@@ -50,7 +71,6 @@ export class AuthModalActivatedBiometria {
   readonly onContinueEvent = output<boolean>();
   readonly onCloseEvent = output<boolean>();
 
-  protected readonly texts = 'auth.pages.biometricAccess.modal';
   protected readonly icons = constants.images.auth;
-  protected readonly type = computed(() => this.biometricStatus()?.type ?? BiometricTpye.fingerprint);
+  protected readonly texts = computed(() => TEXTS[this.biometricStatus()?.type ?? BiometricTpye.fingerprint]);
 }

@@ -2,6 +2,12 @@ import { Component, computed, input, output } from '@angular/core';
 import { BiometricTpye } from '@shared/services/biometric-access/biometric-access.service';
 import { BiometricStatus } from '../auth-modal-activated-biometria/auth-modal-activated-biometria.component';
 
+const TEXTS: Record<BiometricTpye, string> = {
+  [BiometricTpye.faceId]: 'auth.pages.biometricAccess.error.face-id',
+  [BiometricTpye.touchId]: 'auth.pages.biometricAccess.error.touch-id',
+  [BiometricTpye.fingerprint]: 'auth.pages.biometricAccess.error.fingerprint',
+};
+
 /** The stored password is out of date. */
 @Component({
   selector: 'app-auth-modal-error-biometria',
@@ -28,9 +34,7 @@ export class AuthModalErrorBiometria {
   readonly onContinueEvent = output<boolean>();
   readonly onCloseEvent = output<boolean>();
 
-  protected readonly text = computed(
-    () => `auth.pages.biometricAccess.error.${this.biometricStatus()?.type ?? BiometricTpye.fingerprint}`,
-  );
+  protected readonly text = computed(() => TEXTS[this.biometricStatus()?.type ?? BiometricTpye.fingerprint]);
   protected readonly cancel = (): void => this.onCloseEvent.emit(false);
   protected readonly configure = (): void => this.onContinueEvent.emit(false);
 }

@@ -8,13 +8,24 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'auth-modal-error-tsl-pinning',
   standalone: false,
   template: `
-    <app-sheet [label]="texts + '.title' | translate" [locked]="true" [isOpen]="isOpenModal()">
-      <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
-        <p>{{ texts + (isAndroid ? '.description.android' : '.description.ios') | translate }}</p>
-        <button type="button" class="link" (click)="mailTo()">{{ texts + '.contact' | translate }}</button>
+    <app-sheet [label]="'auth.general.MODAL.ERROR.TSL.title' | translate" [locked]="true" [isOpen]="isOpenModal()">
+      <app-dialog-card [icon]="icon" [heading]="'auth.general.MODAL.ERROR.TSL.title' | translate">
+        <p>
+          {{
+            (isAndroid
+              ? 'auth.general.MODAL.ERROR.TSL.description.android'
+              : 'auth.general.MODAL.ERROR.TSL.description.ios'
+            ) | translate
+          }}
+        </p>
+        <button type="button" class="link" (click)="mailTo()">
+          {{ 'auth.general.MODAL.ERROR.TSL.contact' | translate }}
+        </button>
         @if (isAndroid) {
           <div class="actions">
-            <app-button-generic fill="solid" [action]="leave">{{ texts + '.btnText' | translate }}</app-button-generic>
+            <app-button-generic fill="solid" [action]="leave">{{
+              'auth.general.MODAL.ERROR.TSL.btnText' | translate
+            }}</app-button-generic>
           </div>
         }
       </app-dialog-card>
@@ -27,7 +38,6 @@ export class AuthModalErrorTslPinning {
   readonly isOpenModal = input(false);
   readonly onCloseEvent = output<boolean>();
 
-  protected readonly texts = 'auth.general.MODAL.ERROR.TSL';
   protected readonly icon = constants.images.auth.icon_info_blue;
   protected readonly isAndroid = this.device.name === 'android';
 

@@ -7,16 +7,25 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-auth-last-attempt',
   standalone: false,
   template: `
-    <app-sheet [label]="texts + '.title' | translate" [isOpen]="isOpenModal()" (closed)="onCloseEvent.emit()">
-      <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
-        <p>{{ texts + '.textPart1' | translate }}</p>
+    <app-sheet
+      [label]="'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.modal.title' | translate"
+      [isOpen]="isOpenModal()"
+      (closed)="onCloseEvent.emit()"
+    >
+      <app-dialog-card
+        [icon]="icon"
+        [heading]="'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.modal.title' | translate"
+      >
+        <p>{{ 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.modal.textPart1' | translate }}</p>
         <p>
-          {{ texts + '.textPart2' | translate }}
-          <button type="button" class="link" (click)="mailTo()">{{ texts + '.email' | translate }}</button>
+          {{ 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.modal.textPart2' | translate }}
+          <button type="button" class="link" (click)="mailTo()">
+            {{ 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.modal.email' | translate }}
+          </button>
         </p>
         <div class="actions">
           <app-button-generic fill="solid" [action]="onClick()">{{
-            texts + '.btnText' | translate
+            'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.modal.btnText' | translate
           }}</app-button-generic>
         </div>
       </app-dialog-card>
@@ -30,7 +39,6 @@ export class AuthModalLastAttempt {
   /** The client doesn't want the mail after all. */
   readonly onCloseEvent = output();
 
-  protected readonly texts = 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.modal';
   protected readonly icon = constants.images.auth.icon_info_blue;
 
   protected mailTo(): void {

@@ -6,13 +6,24 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-auth-restriction-change-password',
   standalone: false,
   template: `
-    <app-sheet [label]="texts + '.title' | translate" [isOpen]="isOpenModal()" (closed)="close()">
-      <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
+    <app-sheet
+      [label]="'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.restriction.title' | translate"
+      [isOpen]="isOpenModal()"
+      (closed)="close()"
+    >
+      <app-dialog-card
+        [icon]="icon"
+        [heading]="'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.restriction.title' | translate"
+      >
         <p>
-          {{ texts + '.description' | translate }} <strong>{{ time() }}</strong> {{ texts + '.minutes' | translate }}
+          {{ 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.restriction.description' | translate }}
+          <strong>{{ time() }}</strong>
+          {{ 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.restriction.minutes' | translate }}
         </p>
         <div class="actions">
-          <app-button-generic fill="solid" [action]="close">{{ texts + '.btnText' | translate }}</app-button-generic>
+          <app-button-generic fill="solid" [action]="close">{{
+            'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.restriction.btnText' | translate
+          }}</app-button-generic>
         </div>
       </app-dialog-card>
     </app-sheet>
@@ -24,7 +35,6 @@ export class AuthModalRestrictionChangePassword {
   readonly time = input('');
   readonly onCloseEvent = output<boolean>();
 
-  protected readonly texts = 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS.restriction';
   protected readonly icon = constants.images.auth.icon_triangle_alert_bold;
   protected readonly close = (): void => this.onCloseEvent.emit(false);
 }

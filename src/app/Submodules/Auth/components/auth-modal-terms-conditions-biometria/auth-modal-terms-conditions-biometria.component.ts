@@ -6,8 +6,12 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-auth-modal-terms-conditions-biometria',
   standalone: false,
   template: `
-    <app-sheet [label]="texts + '.title' | translate" [locked]="true" [isOpen]="isOpenModal()">
-      <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
+    <app-sheet
+      [label]="'auth.pages.biometricAccess.termsAndConditions.title' | translate"
+      [locked]="true"
+      [isOpen]="isOpenModal()"
+    >
+      <app-dialog-card [icon]="icon" [heading]="'auth.pages.biometricAccess.termsAndConditions.title' | translate">
         <app-auth-input-check-box
           id="auth-login-check-terms"
           cssClass="checkbox-container--login checkbox-container--login--biometria"
@@ -16,7 +20,7 @@ import { constants } from '@shared/utils/config/constants';
         />
         <div class="actions">
           <app-button-generic fill="solid" [status]="isCheck() ? '' : 'disabled'" [action]="accept">
-            {{ texts + '.btn' | translate }}
+            {{ 'auth.pages.biometricAccess.termsAndConditions.btn' | translate }}
           </app-button-generic>
         </div>
       </app-dialog-card>
@@ -27,7 +31,6 @@ export class AuthModalTermsAndConditionsBiometria {
   readonly isOpenModal = input(false);
   readonly onContinueEvent = output<boolean>();
 
-  protected readonly texts = 'auth.pages.biometricAccess.termsAndConditions';
   protected readonly icon = constants.images.auth.icon_info_blue;
   protected readonly isCheck = signal(false);
   protected readonly accept = (): void => this.onContinueEvent.emit(false);

@@ -6,12 +6,12 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-auth-update',
   standalone: false,
   template: `
-    <app-sheet [label]="texts + '.title' | translate" [locked]="true" [isOpen]="isOpenModal()">
-      <app-dialog-card [icon]="icon" [heading]="texts + '.title' | translate">
-        <p>{{ texts + '.text' | translate }}</p>
+    <app-sheet [label]="'auth.general.MODAL.UPDATE.title' | translate" [locked]="true" [isOpen]="isOpenModal()">
+      <app-dialog-card [icon]="icon" [heading]="'auth.general.MODAL.UPDATE.title' | translate">
+        <p>{{ 'auth.general.MODAL.UPDATE.text' | translate }}</p>
         <div class="actions">
           <app-button-generic fill="solid" [action]="openStore()">{{
-            texts + '.button_text' | translate
+            'auth.general.MODAL.UPDATE.button_text' | translate
           }}</app-button-generic>
         </div>
       </app-dialog-card>
@@ -22,6 +22,5 @@ export class AuthModalUpdate {
   readonly isOpenModal = input(false);
   readonly openStore = input<() => unknown>();
 
-  protected readonly texts = 'auth.general.MODAL.UPDATE';
   protected readonly icon = constants.images.auth.icon_info_blue_bold;
 }

@@ -27,7 +27,6 @@ export class DocumentPage extends DocumentEntry {
   private readonly modals = inject(ModalService);
   private readonly storage = inject(StorageService);
 
-  protected readonly texts = 'auth.CHANGEOFPASSWORD.general.MESSAGE_SUCCESS';
   protected readonly icons = constants.images.auth;
   /** The mail has been asked for. */
   protected readonly isShow = signal(false);

@@ -14,7 +14,7 @@ import { StorageService } from '@shared/services/storage/storage.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
 import { MaintenanceNotice } from '../../components/qor-auth-container/qor-auth-container.component';
-import { LoginRestriction, restrictionOf } from '../../components/qor-auth-footer/login-restriction';
+import { LoginRestriction, restrictionOf, RestrictionTexts } from '../../components/qor-auth-footer/login-restriction';
 import { Sending } from '../../sending';
 import { SignInForm } from './sign-in-form';
 
@@ -39,7 +39,7 @@ export abstract class SignInPage {
 
   /** Options of the sign-in and the texts of its refusals. */
   protected readonly options: SignInOptions = {};
-  protected readonly restrictionTexts: string | undefined;
+  protected readonly restrictionTexts: RestrictionTexts | undefined;
 
   readonly form = new SignInForm();
   readonly maintenance = signal<MaintenanceNotice>({ isMaintenance: false, text: '' });

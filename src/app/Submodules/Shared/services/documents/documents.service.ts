@@ -51,6 +51,22 @@ export interface DocumentsOptions {
 
 const { config, servicePaths } = constants;
 
+/** The names of the months by their two digits. */
+const MONTHS: Partial<Record<string, string>> = {
+  '01': 'documents.MONTH.01',
+  '02': 'documents.MONTH.02',
+  '03': 'documents.MONTH.03',
+  '04': 'documents.MONTH.04',
+  '05': 'documents.MONTH.05',
+  '06': 'documents.MONTH.06',
+  '07': 'documents.MONTH.07',
+  '08': 'documents.MONTH.08',
+  '09': 'documents.MONTH.09',
+  '10': 'documents.MONTH.10',
+  '11': 'documents.MONTH.11',
+  '12': 'documents.MONTH.12',
+};
+
 /** Asks the bank for statements and gives them to the client. */
 @Injectable({ providedIn: 'root' })
 export class DocumentsService {
@@ -142,10 +158,9 @@ export class DocumentsService {
     }
   }
 
-  /** The name of a month by its two digits. */
-  validMonth(value: string | undefined): string | undefined {
-    const key = `documents.MONTH.${value}`;
-    const name = this.texts.instant(key);
-    return name === key ? undefined : name;
+  /** The name of a month by its two digits; none for what is no month. */
+  validMonth(value = ''): string | undefined {
+    const key = MONTHS[value];
+    return key && this.texts.instant(key);
   }
 }

@@ -13,8 +13,6 @@ export interface AccountAlert {
   text: string;
 }
 
-const NOTICES = 'transactions.fpv.labels.transactions';
-
 /** The dialogs that the flows share. One at a time: who taps twice, or has two failures, gets one. */
 @Injectable({ providedIn: 'root' })
 export class ContributionsModalsService {
@@ -80,8 +78,13 @@ export class ContributionsModalsService {
 
   /** Tells that a withdrawal from the pension fund is still open. */
   async displayModalByPendingWithdrawFPV(): Promise<void> {
-    const labels = 'transactions.fpv.labels.cancel.account.modal.';
-    await this.tell('pending', constants.images.infoTwo, `${labels}TITLE`, `${labels}MESSAGE`);
+    const message = 'transactions.fpv.labels.cancel.account.modal.TITLE';
+    await this.tell(
+      'pending',
+      constants.images.infoTwo,
+      message,
+      'transactions.fpv.labels.cancel.account.modal.MESSAGE',
+    );
   }
 
   /** Tells that a new distribution is the present one. */
@@ -92,7 +95,9 @@ export class ContributionsModalsService {
 
   /** Tells whether a bank account that was typed for a payout has joined the client's. */
   async displayModalInscription(hasJoined: boolean): Promise<void> {
-    const text = `transactions.fic.labels.withdraw.${hasJoined ? 'INSCRIBED' : 'NOT_INSCRIBED'}`;
+    const text = hasJoined
+      ? 'transactions.fic.labels.withdraw.INSCRIBED'
+      : 'transactions.fic.labels.withdraw.NOT_INSCRIBED';
     const params: ModalDataGeneric = {
       iconSrc: hasJoined ? constants.images.checkInscription : constants.images.alertInscription,
       message: this.texts.instant(text),
@@ -106,31 +111,32 @@ export class ContributionsModalsService {
   displayModalByDeleteAccount(confirm: () => unknown): Promise<void> {
     const params: ModalDataGeneric = {
       iconSrc: constants.images.alert,
-      message: this.texts.instant(`${NOTICES}.delete.TITLE`),
-      messageDescription: this.texts.instant(`${NOTICES}.delete.DESCRIPTION`),
-      buttonCancelData: { text: this.texts.instant(`${NOTICES}.delete.CANCEL`) },
+      message: this.texts.instant('transactions.fpv.labels.transactions.delete.TITLE'),
+      messageDescription: this.texts.instant('transactions.fpv.labels.transactions.delete.DESCRIPTION'),
+      buttonCancelData: { text: this.texts.instant('transactions.fpv.labels.transactions.delete.CANCEL') },
     };
-    return this.notify(params, `${NOTICES}.delete.CONTINUE`, confirm);
+    return this.notify(params, 'transactions.fpv.labels.transactions.delete.CONTINUE', confirm);
   }
 
   /** Tells that the bank does no business with a holder, and whom to ask. */
   async displayModalRestrictiveList(goOn: () => unknown): Promise<void> {
     const { mailAssessor, phoneAssessor } = (await this.user.getAsesorData()) ?? {};
-    const phone = phoneAssessor && `${this.texts.instant(`${NOTICES}.lists.TEL`)} ${phoneAssessor}`;
-    const message = [this.texts.instant(`${NOTICES}.lists.DESCRIPTION`), mailAssessor, phone];
+    const phone =
+      phoneAssessor && `${this.texts.instant('transactions.fpv.labels.transactions.lists.TEL')} ${phoneAssessor}`;
+    const message = [this.texts.instant('transactions.fpv.labels.transactions.lists.DESCRIPTION'), mailAssessor, phone];
     await this.refuse(message.filter((part) => part).join(' '), goOn);
   }
 
   /** Tells that transactions of this kind can't be made now. */
   displayModalIsTitular(goOn: () => unknown): Promise<void> {
-    return this.refuse(this.texts.instant(`${NOTICES}.lists.NOT_AVAILABLE`), goOn);
+    return this.refuse(this.texts.instant('transactions.fpv.labels.transactions.lists.NOT_AVAILABLE'), goOn);
   }
 
   /** Tells what the client should know of a pension account before a transaction begins. */
   displayModalAlertsFPV(goOn: () => unknown, messageDescription: string): Promise<void> {
     const message = this.texts.instant('transactions.fpv.labels.cancel.account.modal.TITLE');
     const params: ModalDataGeneric = { iconSrc: constants.images.infoTwo, message, messageDescription };
-    return this.notify(params, `${NOTICES}.lists.CONTINUE`, goOn);
+    return this.notify(params, 'transactions.fpv.labels.transactions.lists.CONTINUE', goOn);
   }
 
   /**
@@ -147,9 +153,9 @@ export class ContributionsModalsService {
   }
 
   private refuse(messageDescription: string, goOn: () => unknown): Promise<void> {
-    const message = this.texts.instant(`${NOTICES}.lists.TITLE`);
+    const message = this.texts.instant('transactions.fpv.labels.transactions.lists.TITLE');
     const params: ModalDataGeneric = { iconSrc: constants.images.alert, message, messageDescription };
-    return this.notify(params, `${NOTICES}.lists.CONTINUE`, goOn);
+    return this.notify(params, 'transactions.fpv.labels.transactions.lists.CONTINUE', goOn);
   }
 
   /** Shows a notice. `goOn` runs once the client has closed it with its main button. */

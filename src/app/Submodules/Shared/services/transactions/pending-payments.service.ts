@@ -24,12 +24,14 @@ const families = {
   fic: {
     path: servicePaths.apiVerifyPendingTransactionsFIC,
     movements: endpoints.consolidated_movements_fic,
-    texts: 'transactions.pending.fic.',
+    title: 'transactions.pending.fic.TITLE',
+    text: 'transactions.pending.fic.TEXT',
   },
   fpv: {
     path: servicePaths.apiVerifyPendingTransactions,
     movements: endpoints.consolidated_movements_fpv,
-    texts: 'transactions.pending.fpv.',
+    title: 'transactions.pending.fpv.TITLE',
+    text: 'transactions.pending.fpv.TEXT',
   },
 };
 
@@ -53,15 +55,15 @@ export class PendingPaymentsService {
 
   /** Asks the bank for a pending payment, and tells the client of one. */
   async verifyPendingTransactions(family: PaymentFamily): Promise<Answer<PendingTransactionStatus>> {
-    const { path, movements, texts } = families[family];
+    const { path, movements, title, text } = families[family];
     const page = this.router.url;
     const answer = await firstValueFrom(this.http.get<PendingTransactionStatus>(`${this.base}${path}`));
     if (failed(answer)) return answer;
     this.note(family, !answer.transactionPending);
     // Who has gone elsewhere meanwhile isn't stopped there.
     if (answer.transactionPending && this.router.url === page) {
-      const text = this.texts.instant(`${texts}TEXT`, { reference: answer.reference });
-      void this.dialogs.displayModalPending(this.texts.instant(`${texts}TITLE`), text, movements);
+      const message = this.texts.instant(text, { reference: answer.reference });
+      void this.dialogs.displayModalPending(this.texts.instant(title), message, movements);
     }
     return answer;
   }

@@ -3,6 +3,12 @@ import { BiometricAccessService, BiometricTpye } from '@shared/services/biometri
 import { constants } from '@shared/utils/config/constants';
 import { SignInPage } from '../../sign-in/sign-in-page';
 
+const READERS: Record<BiometricTpye, string> = {
+  [BiometricTpye.faceId]: 'auth.LOGIN.biometric.face-id',
+  [BiometricTpye.touchId]: 'auth.LOGIN.biometric.touch-id',
+  [BiometricTpye.fingerprint]: 'auth.LOGIN.biometric.fingerprint',
+};
+
 /** Asks once for document and password, to keep them for biometric log-in. */
 @Component({
   selector: 'app-login',
@@ -11,8 +17,12 @@ import { SignInPage } from '../../sign-in/sign-in-page';
 })
 export class LoginPage extends SignInPage {
   protected override readonly options = { isConfigBiometric: true };
-  protected override readonly restrictionTexts = 'auth.general.MODAL.ERROR.BIOMETRIC.inactive';
-  protected readonly biometricType = signal(BiometricTpye.fingerprint);
+  protected override readonly restrictionTexts = {
+    title: 'auth.general.MODAL.ERROR.BIOMETRIC.inactive.title',
+    subtitle: 'auth.general.MODAL.ERROR.BIOMETRIC.inactive.subtitle',
+  };
+  /** The language key of the reader's name. */
+  protected readonly reader = signal(READERS[BiometricTpye.fingerprint]);
 
   constructor() {
     super();
@@ -20,7 +30,7 @@ export class LoginPage extends SignInPage {
     const biometrics = inject(BiometricAccessService);
     void biometrics.isAvailableInDevice().then(() => {
       const type = biometrics.getBiometricType();
-      if (type) this.biometricType.set(type);
+      if (type) this.reader.set(READERS[type]);
     });
   }
 

@@ -47,8 +47,6 @@ export interface AccountField extends Partial<Pick<AccountFieldRule, 'label' | '
   id: string;
 }
 
-const LABELS = 'transactions.fic.labels.nonCurrent';
-const CHOICES = 'transactions.fic.labels.funds';
 const NOT_BLANK = [Validators.required, Validators.pattern(/\S/)];
 
 /**
@@ -56,51 +54,66 @@ const NOT_BLANK = [Validators.required, Validators.pattern(/\S/)];
  * the fields that a flow has, `app-account-form` shows them.
  */
 export const ACCOUNT_FIELDS: Record<AccountFieldName, AccountFieldRule> = {
-  holderType: { kind: 'choice', label: `${LABELS}.HOLDER_TYPE`, rules: [Validators.required] },
+  holderType: { kind: 'choice', label: 'transactions.fic.labels.nonCurrent.HOLDER_TYPE', rules: [Validators.required] },
   documentsType: {
     kind: 'choice',
-    label: `${LABELS}.TYPEID`,
-    placeholder: `${CHOICES}.SELECT_DOCUMENT_TYPE`,
+    label: 'transactions.fic.labels.nonCurrent.TYPEID',
+    placeholder: 'transactions.fic.labels.funds.SELECT_DOCUMENT_TYPE',
     rules: [Validators.required],
     isHalf: true,
   },
-  document: { kind: 'document', label: `${LABELS}.NUMBERID`, rules: [Validators.required, hasItsLength], isHalf: true },
+  document: {
+    kind: 'document',
+    label: 'transactions.fic.labels.nonCurrent.NUMBERID',
+    rules: [Validators.required, hasItsLength],
+    isHalf: true,
+  },
   confirmDocument: {
     kind: 'document',
-    label: `${LABELS}.NUMBERIDCONFIRM`,
+    label: 'transactions.fic.labels.nonCurrent.NUMBERIDCONFIRM',
     rules: [Validators.required],
     repeats: 'document',
   },
-  accountHolder: { kind: 'name', label: `${LABELS}.HOLDER`, error: `${LABELS}.HOLDER_ERROR`, rules: NOT_BLANK },
-  lastName: { kind: 'name', label: `${LABELS}.LAST_NAME`, error: `${LABELS}.LAST_NAME_ERROR`, rules: [hasLastName] },
+  accountHolder: {
+    kind: 'name',
+    label: 'transactions.fic.labels.nonCurrent.HOLDER',
+    error: 'transactions.fic.labels.nonCurrent.HOLDER_ERROR',
+    rules: NOT_BLANK,
+  },
+  lastName: {
+    kind: 'name',
+    label: 'transactions.fic.labels.nonCurrent.LAST_NAME',
+    error: 'transactions.fic.labels.nonCurrent.LAST_NAME_ERROR',
+    rules: [hasLastName],
+  },
   banks: {
     kind: 'choice',
-    label: `${LABELS}.ENTITY`,
-    placeholder: `${CHOICES}.SELECT_BANK`,
+    label: 'transactions.fic.labels.nonCurrent.ENTITY',
+    placeholder: 'transactions.fic.labels.funds.SELECT_BANK',
     rules: [Validators.required],
     isHalf: true,
   },
   accountsType: {
     kind: 'choice',
-    label: `${LABELS}.ACCOUNTTYPE`,
-    placeholder: `${CHOICES}.SELECT_ACCOUNT_TYPE`,
+    label: 'transactions.fic.labels.nonCurrent.ACCOUNTTYPE',
+    placeholder: 'transactions.fic.labels.funds.SELECT_ACCOUNT_TYPE',
     rules: [Validators.required],
     isHalf: true,
   },
   accountNumber: {
     kind: 'number',
-    label: `${LABELS}.ACCOUNTID`,
-    error: `${LABELS}.ACCOUNTID_ERROR`,
+    label: 'transactions.fic.labels.nonCurrent.ACCOUNTID',
+    error: 'transactions.fic.labels.nonCurrent.ACCOUNTID_ERROR',
     rules: [Validators.required],
   },
   confirmAccountNumber: {
     kind: 'number',
-    label: `${LABELS}.ACCOUNTIDCONFIRM`,
+    label: 'transactions.fic.labels.nonCurrent.ACCOUNTIDCONFIRM',
     rules: [Validators.required],
     repeats: 'accountNumber',
   },
-  check: { kind: 'switch', label: `${LABELS}.INSCRIBE` },
-  accountCustomName: { kind: 'name', label: `${LABELS}.CUSTOM_NAME` },
+  check: { kind: 'switch', label: 'transactions.fic.labels.nonCurrent.INSCRIBE' },
+  accountCustomName: { kind: 'name', label: 'transactions.fic.labels.nonCurrent.CUSTOM_NAME' },
 };
 
 export type AccountForm = FormGroup<{ [K in AccountFieldName]?: FormControl<TypedAccount[K] | null> }>;

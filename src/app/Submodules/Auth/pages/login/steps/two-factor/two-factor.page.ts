@@ -28,6 +28,8 @@ export class TwoFactorPage extends CodePage {
 
   private readonly session = this.auth.getUserDataSession();
   readonly typeMethod = this.session?.type === 'TOTP' ? 'TOTP' : 'SMS';
+  protected readonly subTitle =
+    this.typeMethod === 'SMS' ? 'auth.LOGIN.two_factor.SMS.subtitle' : 'auth.LOGIN.two_factor.TOTP.subtitle';
   readonly phone = this.typeMethod === 'SMS' ? (this.session?.delivery ?? '') : '';
   readonly isErrorTSL = toSignal(inject(HandleErrorsService).getIsErrorTSL(), { requireSync: true });
 
@@ -71,6 +73,6 @@ export class TwoFactorPage extends CodePage {
   /** Whatever the bank refuses here, it is the code; without an answer the general message is the honest one. */
   private refusal(failure: unknown): string | undefined {
     if (isServiceFailure(failure)) return undefined;
-    return `auth.MESSAGE.errors.${refusalCode(failure) ? 'ERROR_MESSAGE' : 'ERROR_GENERAL'}`;
+    return refusalCode(failure) ? 'auth.MESSAGE.errors.ERROR_MESSAGE' : 'auth.MESSAGE.errors.ERROR_GENERAL';
   }
 }

@@ -3,10 +3,17 @@ import { hasDialog, refusalCode } from '@shared/services/auth/sign-in';
 import { statusOf } from '@shared/services/http/http-custom.service';
 import { RegisterService } from '@shared/services/register/register.service';
 import { constants } from '@shared/utils/config/constants';
-import { LoginRestriction, restrictionOf } from '../../../../components/qor-auth-footer/login-restriction';
+import {
+  LoginRestriction,
+  restrictionOf,
+  RestrictionTexts,
+} from '../../../../components/qor-auth-footer/login-restriction';
 import { DocumentEntry } from '../../../document/document-entry';
 
-const REFUSED = 'auth.REGISTER.step1.modal_error';
+const REFUSED: RestrictionTexts = {
+  title: 'auth.REGISTER.step1.modal_error.title',
+  subtitle: 'auth.REGISTER.step1.modal_error.subtitle',
+};
 
 /** The first step of the registration: document and terms. */
 @Component({
@@ -61,11 +68,7 @@ export class DocumentPage extends DocumentEntry {
     }
     this.isRefused.set(true);
     this.isLoginRestriction.set(
-      restrictionOf(refusalCode(failure), REFUSED) ?? {
-        title: `${REFUSED}.title`,
-        subtitle: `${REFUSED}.subtitle`,
-        isRestrictionBiometric: false,
-      },
+      restrictionOf(refusalCode(failure), REFUSED) ?? { ...REFUSED, isRestrictionBiometric: false },
     );
   }
 }

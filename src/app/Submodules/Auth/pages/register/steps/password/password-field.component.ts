@@ -5,6 +5,15 @@ import type { Meter } from './password-meter';
 
 const { icon_eye, icon_eye_close, icon_item_correct } = constants.images.auth;
 
+const VERDICTS: Record<Meter['label'], string> = {
+  INVALID: 'auth.REGISTER.step3.meter.INVALID',
+  WEAK: 'auth.REGISTER.step3.meter.WEAK',
+  FAIR: 'auth.REGISTER.step3.meter.FAIR',
+  STRONG: 'auth.REGISTER.step3.meter.STRONG',
+  SAME: 'auth.REGISTER.step3.meter.SAME',
+  DIFFERENT: 'auth.REGISTER.step3.meter.DIFFERENT',
+};
+
 /** A field for a new password, with what there is to say about it. */
 @Component({
   selector: 'app-password-field',
@@ -32,7 +41,7 @@ const { icon_eye, icon_eye_close, icon_item_correct } = constants.images.auth;
           @if (meter.bar === 'good') {
             <img [src]="check" alt="" />
           }
-          {{ 'auth.REGISTER.step3.meter.' + meter.label | translate }}
+          {{ verdicts[meter.label] | translate }}
         </p>
       }
     </div>
@@ -48,6 +57,7 @@ export class PasswordFieldComponent {
 
   protected readonly isShowPassword = signal(false);
   protected readonly icon = computed(() => (this.isShowPassword() ? icon_eye_close : icon_eye));
+  protected readonly verdicts = VERDICTS;
   protected readonly check = icon_item_correct;
   protected readonly toggle = (): void => this.isShowPassword.update((shown) => !shown);
 }

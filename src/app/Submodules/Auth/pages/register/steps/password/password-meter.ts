@@ -2,7 +2,6 @@ import { charactersValid } from '@shared/utils/passwords';
 
 /** What stands below a field: a bar in one of three strengths, and a label. */
 export interface Meter {
-  /** Its text is `auth.REGISTER.step3.meter` with this name. */
   label: 'INVALID' | 'WEAK' | 'FAIR' | 'STRONG' | 'SAME' | 'DIFFERENT';
   /** None for a character that no password may have. */
   bar?: 'bad' | 'fair' | 'good';
