@@ -37,7 +37,7 @@ import {
   LegendItemComponent,
 } from '../../src/app/Submodules/ConsolidatedPosition/components/legend/legend-items';
 
-import { ExtracSuccesModalComponent } from '../../src/app/Submodules/Account/components/extract-succes-modal/extract-succes-modal.component';
+import { ExtracSuccesModalComponent } from '../../src/app/Submodules/Account/unopened/extract-succes-modal/extract-succes-modal.component';
 import {
   CashWarrantyTitle,
   WarrantyTitlesComponent,
