@@ -52,10 +52,10 @@ import {
   FicsChargeListComponent,
 } from '../../src/app/Submodules/Movements/unopened/fund-cards/fund-cards';
 import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/unopened/pension-cards';
-import { SourceFundWithComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/source-fund/source-fund-with.component';
+import { SourceFundWithComponent } from '../../src/app/Submodules/Transactions/unopened/source-fund-with.component';
 import { SummaryTransfersComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/summary-transfers.component';
-import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fpv-certification.component';
-import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fvp-certification-step.component';
+import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/unopened/certification/fpv-certification.component';
+import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/unopened/certification/fvp-certification-step.component';
 import * as rows from '../../src/app/Submodules/Movements/unopened/rows';
 
 interface Unit {
