@@ -3,30 +3,30 @@ import {
   ModalDownloadComponent,
   ModalDownloadMasivosV2Component,
   ModalErrorDocumentsComponent,
-} from '@commons/components/dialogs/downloads/download-notices.component';
+} from '@commons/components/unopened/downloads/download-notices.component';
 import {
   ModalDownloadExtractComponent,
   ModalDownloadMasivosComponent,
-} from '@commons/components/dialogs/downloads/download-results.component';
+} from '@commons/components/unopened/downloads/download-results.component';
 import { GenericModalComponent } from '@commons/components/dialogs/generic-modal/generic-modal.component';
-import { ModalConditionsCancelComponent } from '@commons/components/dialogs/modal-conditions-cancel/modal-conditions-cancel.component';
-import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
-import { ModalServiceFailedComponent } from '@commons/components/dialogs/modal-service-failed/modal-service-failed.component';
-import { ModalTotpComponent } from '@commons/components/dialogs/modal-totp/modal-totp.component';
+import { ModalConditionsCancelComponent } from '@commons/components/unopened/modal-conditions-cancel/modal-conditions-cancel.component';
+import { ModalGenericTransaccionesComponent } from '@commons/components/unopened/modal-generic-transacciones/modal-generic-transacciones.component';
+import { ModalServiceFailedComponent } from '@commons/components/unopened/modal-service-failed/modal-service-failed.component';
+import { ModalTotpComponent } from '@commons/components/unopened/modal-totp/modal-totp.component';
 import { ModalTransfersSliderComponent } from '@commons/components/dialogs/modal-transfers-slider/modal-transfers-slider.component';
-import { ModalUserLockedComponent } from '@commons/components/dialogs/modal-user-locked/modal-user-locked.component';
-import { PopinfoGenericComponent } from '@commons/components/popinfo/popinfo';
-import { FooterComponent } from '@commons/components/shell/brand';
-import { MenuItemComponent } from '@commons/components/shell/menu';
-import { NavbarComponent } from '@commons/components/shell/navbar';
-import { SelectComponent } from '@commons/components/shell/select.component';
-import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
+import { ModalUserLockedComponent } from '@commons/components/unopened/modal-user-locked/modal-user-locked.component';
+import { PopinfoGenericComponent } from '@commons/components/unopened/popinfo-generic.component';
+import { FooterComponent } from '@commons/components/unopened/menu/brand';
+import { MenuItemComponent } from '@commons/components/unopened/menu/menu';
+import { NavbarComponent } from '@commons/components/unopened/menu/navbar';
+import { SelectComponent } from '@commons/components/unopened/menu/select.component';
+import { ChargeWithFicComponent } from '@commons/components/unopened/charge-with-fic/charge-with-fic.component';
 import { FundOpeningComponent } from '@commons/components/transfers/fund-opening/fund-opening.component';
-import { ModalConditionFundsComponent } from '@commons/components/transfers/fund-opening/modal-condition-funds.component';
-import { ModalAddAmmountComponent } from '@commons/components/transfers/modal-add-ammount/modal-add-ammount.component';
-import { ModalCertificationTransferComponent } from '@commons/components/transfers/modal-certification-transfer/modal-certification-transfer.component';
-import { ModalTransfersComponent } from '@commons/components/transfers/modal-transfers/modal-transfers.component';
-import { PaginationComponent } from '@commons/components/transfers/pagination/pagination.component';
+import { ModalConditionFundsComponent } from '@commons/components/unopened/modal-condition-funds/modal-condition-funds.component';
+import { ModalAddAmmountComponent } from '@commons/components/unopened/modal-add-ammount/modal-add-ammount.component';
+import { ModalCertificationTransferComponent } from '@commons/components/unopened/modal-certification-transfer/modal-certification-transfer.component';
+import { ModalTransfersComponent } from '@commons/components/unopened/modal-transfers/modal-transfers.component';
+import { PaginationComponent } from '@commons/components/unopened/pagination/pagination.component';
 import { DisclaimerCausalComponent } from '@shared/components/disclaimer-causal/disclaimer-causal.component';
 import { QorStepsComponent } from '@shared/components/qor-steps/qor-steps.component';
 import type { MenuEntry } from '@shared/services/menu/menu.service';
