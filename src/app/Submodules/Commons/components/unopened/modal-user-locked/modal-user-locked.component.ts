@@ -2,13 +2,13 @@ import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import { constants } from '@shared/utils/config/constants';
-import { ModalLockedComponent } from '../modal-locked/modal-locked.component';
+import { ModalLockedComponent } from '../../dialogs/modal-locked/modal-locked.component';
 
 /** The client can't sign in. The way on is the log-in page. */
 @Component({
   selector: 'app-modal-user-locked',
   standalone: false,
-  templateUrl: '../modal-locked/modal-locked.component.html',
+  templateUrl: '../../dialogs/modal-locked/modal-locked.component.html',
 })
 export class ModalUserLockedComponent extends ModalLockedComponent {
   private readonly close = modalCloser();
