@@ -27,9 +27,9 @@ import { ModalAddAmmountComponent } from '@commons/components/unopened/modal-add
 import { ModalCertificationTransferComponent } from '@commons/components/unopened/modal-certification-transfer/modal-certification-transfer.component';
 import { ModalTransfersComponent } from '@commons/components/unopened/modal-transfers/modal-transfers.component';
 import { PaginationComponent } from '@commons/components/unopened/pagination/pagination.component';
-import { DisclaimerCausalComponent } from '@shared/components/disclaimer-causal/disclaimer-causal.component';
-import { QorStepsComponent } from '@shared/components/qor-steps/qor-steps.component';
-import type { MenuEntry } from '@shared/services/menu/menu.service';
+import { DisclaimerCausalComponent } from '@shared/components/unopened/disclaimer-causal/disclaimer-causal.component';
+import { QorStepsComponent } from '@shared/components/unopened/qor-steps/qor-steps.component';
+import type { MenuEntry } from '@shared/services/unopened/menu/menu.service';
 import { images } from '@shared/utils/config/images';
 import { LegendItemAlternativeComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/legend/legend-item-alternative.component';
 import {

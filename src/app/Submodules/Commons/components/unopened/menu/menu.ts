@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { MenuEntry, MenuService } from '@shared/services/menu/menu.service';
+import { MenuEntry, MenuService } from '@shared/services/unopened/menu/menu.service';
 
 /** Marks the entry of the page menu whose page is open. It draws nothing itself. */
 @Component({ selector: 'app-menu', standalone: false, template: '' })

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { MenuEntry } from '@shared/services/menu/menu.service';
+import { MenuEntry } from '@shared/services/unopened/menu/menu.service';
 
 /** The page menu as a bar. */
 @Component({

@@ -4,18 +4,18 @@ import { environment } from '@env/environment';
 import { constants } from '@shared/utils/config/constants';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { firstValueFrom, Observable, Subject } from 'rxjs';
-import { AnonymousRequestsService } from '../captcha/anonymous-requests.service';
-import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
-import { Answer, failed, failureOf, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
-import { LoadingService } from '../loading/loading.service';
-import { StorageService } from '../storage/storage.service';
-import { CaptchaRecord, UtilsService } from '../utils/utils.service';
-import { VisitService } from '../visit/visit.service';
-import type { AnonymousBody, BankAnswer } from './auth-requests';
-import { AuthService } from './auth.service';
-import { isResetLocked } from './reset-lock';
-import type { SignInCredentials, SignInOutcome } from './sign-in';
-import { CONTINUE, SignInOptions, SignInSequence } from './sign-in-sequence';
+import { AnonymousRequestsService } from '../../captcha/anonymous-requests.service';
+import { DynatraceInformationService } from '../../dynatrace/dynatrace-information.service';
+import { Answer, failed, failureOf, HttpCustomService, HttpRequestOptions } from '../../http/http-custom.service';
+import { LoadingService } from '../../loading/loading.service';
+import { StorageService } from '../../storage/storage.service';
+import { CaptchaRecord, UtilsService } from '../../utils/utils.service';
+import { VisitService } from '../../visit/visit.service';
+import type { AnonymousBody, BankAnswer } from '../../auth/auth-requests';
+import { AuthService } from '../../auth/auth.service';
+import { isResetLocked } from '../../auth/reset-lock';
+import type { SignInCredentials, SignInOutcome } from '../../auth/sign-in';
+import { CONTINUE, SignInOptions, SignInSequence } from '../../auth/sign-in-sequence';
 
 /** A client's document: the type's letter and the number. */
 export interface ClientDocument {

@@ -1,5 +1,5 @@
 import { Directive } from '@angular/core';
-import { FieldText, fieldText } from './entry';
+import { FieldText, fieldText } from '../directives/entry';
 
 /** A number, or the beginning of one: "12." is on the way to "12.5". */
 const NUMBER = /^\+?(\d+\.?\d*)?$/;

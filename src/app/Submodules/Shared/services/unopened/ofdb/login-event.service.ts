@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { HeartbeatPlugin, HeartbeatUserParams } from '@heartbeat/index';
-import { UuidService } from '../uuid/uuid.service';
+import { UuidService } from '../../uuid/uuid.service';
 
 /** How the fraud detection knows the bank. */
 const topazPortalIdentification = { portalId: 'CPF', bankId: 'QOR_COLOMBIA' };

@@ -1,4 +1,4 @@
-import { IMAGES } from './images';
+import { IMAGES } from '../config/images';
 
 /** Constants that no unit reads yet. They stand apart from the others, which the first page has to wait for. */
 export const spares = {

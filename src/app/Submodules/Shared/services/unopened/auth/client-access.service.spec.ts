@@ -5,13 +5,13 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import { provideTranslateService } from '@ngx-translate/core';
-import { CaptchaService } from '../captcha/captcha.service';
-import { CertificateService } from '../certificate/certificate.service';
-import { LoadingService } from '../loading/loading.service';
-import { DIALOGS } from '../modal/dialogs';
-import { platformProviders } from '../platform/platform.providers';
-import { StorageService } from '../storage/storage.service';
-import { AuthService } from './auth.service';
+import { CaptchaService } from '../../captcha/captcha.service';
+import { CertificateService } from '../../certificate/certificate.service';
+import { LoadingService } from '../../loading/loading.service';
+import { DIALOGS } from '../../modal/dialogs';
+import { platformProviders } from '../../platform/platform.providers';
+import { StorageService } from '../../storage/storage.service';
+import { AuthService } from '../../auth/auth.service';
 import { ClientAccessService } from './client-access.service';
 
 @Component({ template: '' })

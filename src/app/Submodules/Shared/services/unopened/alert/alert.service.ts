@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import type { AlertOptions } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
-import { TranslateCustomService } from '../translate/translate-custom.service';
-import { VisitService } from '../visit/visit.service';
+import { TranslateCustomService } from '../../translate/translate-custom.service';
+import { VisitService } from '../../visit/visit.service';
 
 /** Opens the plain alerts of the controls. */
 @Injectable({ providedIn: 'root' })

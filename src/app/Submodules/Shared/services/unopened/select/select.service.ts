@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateCustomService } from '../translate/translate-custom.service';
+import { TranslateCustomService } from '../../translate/translate-custom.service';
 
 /** How the sheet of a choice looks. */
 export interface SelectOptions {

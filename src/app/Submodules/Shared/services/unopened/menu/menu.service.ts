@@ -1,7 +1,7 @@
 import { inject, Injectable, signal, WritableSignal } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
-import { AuthService } from '../auth/auth.service';
-import { TranslateCustomService } from '../translate/translate-custom.service';
+import { AuthService } from '../../auth/auth.service';
+import { TranslateCustomService } from '../../translate/translate-custom.service';
 
 /** An entry of the page menu. Every menu shows the same records, so a mark on one is seen in all. */
 export interface MenuEntry {

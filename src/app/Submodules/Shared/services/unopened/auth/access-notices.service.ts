@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
-import { HandleErrorsService } from '../handle-errors/handle-errors.service';
-import { LoadingService } from '../loading/loading.service';
-import { ModalService } from '../modal/modal.service';
-import { AuthService } from './auth.service';
+import { HandleErrorsService } from '../../handle-errors/handle-errors.service';
+import { LoadingService } from '../../loading/loading.service';
+import { ModalService } from '../../modal/modal.service';
+import { AuthService } from '../../auth/auth.service';
 
 /** What ends or bars a client's way for another reason than the client's own wish. The first page does without. */
 @Injectable({ providedIn: 'root' })

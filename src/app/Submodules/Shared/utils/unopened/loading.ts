@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import type { LoadingOptions } from '@ionic/angular';
 import { LoadingService } from '@shared/services/loading/loading.service';
-import { ViewPort } from './view-port';
+import { ViewPort } from '../models/view-port';
 
 /** The loading overlay that one object presented, and how it is taken away again. */
 export class Loading {
