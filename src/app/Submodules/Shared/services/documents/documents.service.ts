@@ -9,6 +9,7 @@ import { DevicePlatform } from '../platform/platform';
 import { StorageService } from '../storage/storage.service';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UtilsService } from '../utils/utils.service';
+import { spares } from '@shared/utils/unopened/spares';
 
 /** What can be asked for of one kind of document. */
 export interface DocumentTypeEntry {
@@ -117,8 +118,8 @@ export class DocumentsService {
 
   /** Forgets how the last download went. */
   async clearVariables(): Promise<void> {
-    await this.storage.set(config.NAME_DOCUMENTS_FAILED, []);
-    await this.storage.set(config.NAME_DOCUMENTS_SUCCEEDED, []);
+    await this.storage.set(spares.config.NAME_DOCUMENTS_FAILED, []);
+    await this.storage.set(spares.config.NAME_DOCUMENTS_SUCCEEDED, []);
   }
 
   /** Hands a document to the browser, under a name of its own. */
