@@ -23,6 +23,9 @@ export class RecompositionPage extends AdditionTransaction {
     ['transactions.steps.CONFIRM', confirm],
     [`${LABELS}.FOURTH`, result],
   ]);
+
+  // Nobody calls what follows.
+
   /** How far the client is with the distribution. */
   readonly summaryData = toSignal(this.flow.fixSummaryCard);
   /** Whether that has to stay in sight at the top. */

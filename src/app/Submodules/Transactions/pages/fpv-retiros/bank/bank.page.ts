@@ -80,16 +80,6 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
 
   readonly goBack = (): void => this.flow.goToBack(withdrawals.detail);
 
-  /** Tells whether a typed account has joined the client's. */
-  openModalInscription(hasJoined: boolean): Promise<void> {
-    return this.dialogs.displayModalInscription(hasJoined);
-  }
-
-  /** Leads to the registration of a bank account. */
-  addAccount(): Promise<void> {
-    return this.flow.goRegisterAccountFPV();
-  }
-
   protected readonly cardOf = (account: FpvRegisteredAccount): AccountCard => ({
     id: `item_account_${account.numeroCuenta}`,
     holder: account.titular,
@@ -115,5 +105,17 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
     const searched = { tipoCuenta: accountsType.id, nombre: banks.name, numeroCuenta: accountNumber };
     const accounts = this.accountsBank() ?? [];
     return accounts[isExistAccount(accounts, searched, true)];
+  }
+
+  // Nobody calls what follows.
+
+  /** Tells whether a typed account has joined the client's. */
+  openModalInscription(hasJoined: boolean): Promise<void> {
+    return this.dialogs.displayModalInscription(hasJoined);
+  }
+
+  /** Leads to the registration of a bank account. */
+  addAccount(): Promise<void> {
+    return this.flow.goRegisterAccountFPV();
   }
 }

@@ -37,7 +37,6 @@ const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] => ('items' in answ
   styleUrl: './detail.page.scss',
 })
 export class DetailPage extends StepPage {
-  private readonly popovers = inject(PopoverService);
   private readonly position = inject(PositionService);
   protected readonly flow = inject(WithdrawfpvService);
   protected readonly data = this.flow.getDataTransaction();
@@ -119,11 +118,6 @@ export class DetailPage extends StepPage {
   /** Asks for the account as the two choices show it. */
   protected readonly ask = (): void => this.questions.next();
 
-  /** Explains, where the client tapped, why a portfolio can't be chosen. */
-  async presentPopover(event: Event): Promise<void> {
-    await this.popovers.presentInfoPopover(event, PopinfoComponent);
-  }
-
   protected readonly goBack = (): void => this.flow.goToBack(this.flow.home);
 
   /** Another type may pay on other days. */
@@ -161,5 +155,14 @@ export class DetailPage extends StepPage {
     this.state.set('shown');
     if (!this.closingTime() && this.portfolios()?.some(isCollector))
       this.closingTime.set(await this.flow.getClosingTime());
+  }
+
+  // Nobody calls what follows.
+
+  private readonly popovers = inject(PopoverService);
+
+  /** Explains, where the client tapped, why a portfolio can't be chosen. */
+  async presentPopover(event: Event): Promise<void> {
+    await this.popovers.presentInfoPopover(event, PopinfoComponent);
   }
 }
