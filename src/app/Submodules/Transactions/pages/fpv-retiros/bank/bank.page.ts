@@ -9,7 +9,6 @@ import { BankPageFIC, findDestination } from '@shared/utils/models/transactions/
 import type { FpvRegisteredAccount } from '@shared/utils/models/transactions/records';
 
 const { withdrawals } = constants.endpoints.transactions.fpv;
-const labels = 'transactions.fpv.labels.withdraw.';
 /** The place of the bank with which the form begins. */
 const FIRST_BANK = 18;
 
@@ -41,8 +40,8 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
     {
       name: 'accountHolder',
       id: 'withdrawalFVP_input_TitularName',
-      label: `${labels}FIRST_NAME`,
-      error: `${labels}FIRST_NAME_ERROR`,
+      label: 'transactions.fpv.labels.withdraw.FIRST_NAME',
+      error: 'transactions.fpv.labels.withdraw.FIRST_NAME_ERROR',
     },
     { name: 'lastName', id: 'withdrawalFVP_input_TitularLastName' },
     { name: 'banks', id: 'withdrawalFVP_select_bank' },

@@ -22,7 +22,6 @@ import { StepPage } from '@shared/utils/models/transactions/step-page';
 import { Subject, switchMap, tap } from 'rxjs';
 import { PopMechanismComponent } from './pop-mechanism.component';
 
-const details = 'transactions.fpv.labels.cancel.details.';
 /** This type of withdrawal shows what the amounts add up to. */
 const WITH_TOTAL = '110_1';
 
@@ -79,11 +78,17 @@ export class DetailPage extends StepPage {
   protected readonly explanation = PopMechanismComponent;
   protected readonly choices = {
     type: textMap({
-      label_select: `${details}LABEL`,
+      label_select: 'transactions.fpv.labels.cancel.details.LABEL',
       error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
     }),
-    day: textMap({ label_select: `${details}LABEL_SELECT_DAY`, error_select: `${details}LABEL_SELECT_DAY_ERROR` }),
-    mechanism: textMap({ label_select: `${details}MECHANISM`, error_select: `${details}LABEL_SELECT_DAY_ERROR` }),
+    day: textMap({
+      label_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_DAY',
+      error_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_DAY_ERROR',
+    }),
+    mechanism: textMap({
+      label_select: 'transactions.fpv.labels.cancel.details.MECHANISM',
+      error_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_DAY_ERROR',
+    }),
   };
 
   constructor() {
