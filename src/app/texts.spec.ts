@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** Sections whose keys aren't whole yet. */
-const LATER = ['Account', 'Commons', 'ConsolidatedPosition', 'Documents', 'Movements', 'Transactions'];
+const LATER = ['Account', 'Commons', 'ConsolidatedPosition', 'Documents', 'Transactions'];
 
 const files = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.(ts|html)$/.test(file) && !file.endsWith('.spec.ts'))
