@@ -31,32 +31,32 @@ import { DisclaimerCausalComponent } from '@shared/components/disclaimer-causal/
 import { QorStepsComponent } from '@shared/components/qor-steps/qor-steps.component';
 import type { MenuEntry } from '@shared/services/menu/menu.service';
 import { images } from '@shared/utils/config/images';
+import { LegendItemAlternativeComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/legend/legend-item-alternative.component';
 import {
   FpvChartLegendComponent,
-  LegendItemAlternativeComponent,
   LegendItemComponent,
-} from '../../src/app/Submodules/ConsolidatedPosition/components/legend/legend-items';
+} from '../../src/app/Submodules/ConsolidatedPosition/unopened/legend-items';
 
-import { ExtracSuccesModalComponent } from '../../src/app/Submodules/Account/components/extract-succes-modal/extract-succes-modal.component';
+import { ExtracSuccesModalComponent } from '../../src/app/Submodules/Account/unopened/extract-succes-modal/extract-succes-modal.component';
 import {
   CashWarrantyTitle,
   WarrantyTitlesComponent,
-} from '../../src/app/Submodules/ConsolidatedPosition/components/derivates/warranty-titles.component';
-import { ChargesModalComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fic/charges/charges.component';
+} from '../../src/app/Submodules/ConsolidatedPosition/unopened/warranty-titles.component';
+import { ChargesModalComponent } from '../../src/app/Submodules/ConsolidatedPosition/unopened/charges/charges.component';
 import { AlternativeDonutChartComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fpv/alternative/alternative-donut-chart.component';
-import { AlternativeComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fpv/alternative/alternative.component';
-import { ReposComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/operations/repos.component';
+import { AlternativeComponent } from '../../src/app/Submodules/ConsolidatedPosition/unopened/alternative.component';
+import { ReposComponent } from '../../src/app/Submodules/ConsolidatedPosition/unopened/repos.component';
 import {
   FicChargeComponent,
   FicItemComponent,
   FicsChargeListComponent,
-} from '../../src/app/Submodules/Movements/components/fics/fund-cards';
-import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/components/fpv/fund-cards/fund-cards';
-import { SourceFundWithComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/source-fund/source-fund-with.component';
+} from '../../src/app/Submodules/Movements/unopened/fund-cards/fund-cards';
+import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/unopened/pension-cards';
+import { SourceFundWithComponent } from '../../src/app/Submodules/Transactions/unopened/source-fund-with.component';
 import { SummaryTransfersComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/summary-transfers.component';
-import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fpv-certification.component';
-import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fvp-certification-step.component';
-import * as rows from '../../src/app/Submodules/Movements/components/rows/rows';
+import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/unopened/certification/fpv-certification.component';
+import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/unopened/certification/fvp-certification-step.component';
+import * as rows from '../../src/app/Submodules/Movements/unopened/rows';
 
 interface Unit {
   name: string;

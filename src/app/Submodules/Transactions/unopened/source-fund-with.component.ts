@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, model, output } from '@angular/core';
 import { TransfersService } from '@shared/services/transactions/transfers.service';
 import type { FicFund } from '@shared/utils/models/transactions/records';
-import { SourceAmount } from '../source-fund-origen/source-amount';
+import { SourceAmount } from '../pages/fic-transfers/source-fund-origen/source-amount';
 
 /** A fund from which money can go. Opened, it also takes the amount, from one of its charges. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import { constants } from '@shared/utils/config/constants';
-import type { FicPositionFund } from '../../../services/fund-position';
+import type { FicPositionFund } from '../../services/fund-position';
 
 /** What the charges of a fund come to. */
 @Component({

@@ -3,7 +3,7 @@ import { total } from '@commons/components/market-frame/market-page';
 import { PositionService } from '@shared/services/position/position.service';
 import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
-import type { RepoOperation } from './repos-fund.component';
+import type { RepoOperation } from '../components/operations/repos-fund.component';
 
 /** The repos and simultaneous operations page by page, below what they come to. */
 @Component({

@@ -6,11 +6,11 @@ import type {
   PortfolioMovement,
   SecurityMovement,
 } from '@shared/services/movements/records';
-import { currencyColumns } from '../../pages/movements/currencies/currencies.page';
-import { transactionColumns, valuationColumns } from '../../pages/movements/derivates/derivates.page';
-import { operationColumns } from '../../pages/movements/operations/operations.page';
-import { portfolioColumns } from '../../pages/movements/portfolio/portfolio.page';
-import { security, securityColumns, taxes } from '../../pages/movements/securities';
+import { currencyColumns } from '../pages/movements/currencies/currencies.page';
+import { transactionColumns, valuationColumns } from '../pages/movements/derivates/derivates.page';
+import { operationColumns } from '../pages/movements/operations/operations.page';
+import { portfolioColumns } from '../pages/movements/portfolio/portfolio.page';
+import { security, securityColumns, taxes } from '../pages/movements/securities';
 
 const template = `<app-movements-table [columns]="columns" [movements]="[movement()]" />`;
 
