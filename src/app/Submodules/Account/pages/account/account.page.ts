@@ -14,6 +14,22 @@ import { ModalPqrsComponent } from '../../components/modal-pqrs/modal-pqrs.compo
 /** The page's sheets ask nothing: "back" and a tap beside them close them, too. */
 const SHEET = { cssClass: 'modal-qor-display', backdropDismiss: true };
 
+/** The language keys for each reader: of the row that takes its log-in away, and of the question before. */
+const READER_TEXTS: Record<BiometricTpye, { row: string; question: string }> = {
+  [BiometricTpye.faceId]: {
+    row: 'Consolidated.config.biometricAccess.deactivateLables.face-id',
+    question: 'Consolidated.config.biometricAccess.deactivateModal.face-id',
+  },
+  [BiometricTpye.touchId]: {
+    row: 'Consolidated.config.biometricAccess.deactivateLables.touch-id',
+    question: 'Consolidated.config.biometricAccess.deactivateModal.touch-id',
+  },
+  [BiometricTpye.fingerprint]: {
+    row: 'Consolidated.config.biometricAccess.deactivateLables.fingerprint',
+    question: 'Consolidated.config.biometricAccess.deactivateModal.fingerprint',
+  },
+};
+
 /** The client's own page: who it is, whom to ask, another account, and the way out. */
 @Component({
   selector: 'app-account',
@@ -42,10 +58,11 @@ export class AccountPage {
   /** The active account; it names the adviser. */
   protected readonly accountSelect = signal<VykAccount | undefined>(undefined);
   protected readonly showDeactiveBiometricAccessInMenu = signal(false);
-  protected readonly biometricTpye = signal<BiometricTpye | undefined>(undefined);
+  protected readonly biometricTpye = signal(BiometricTpye.fingerprint);
   protected readonly biometricIcon = computed(() =>
     this.biometricTpye() === BiometricTpye.faceId ? this.icons.face : this.icons.fingerprint,
   );
+  protected readonly readerTexts = computed(() => READER_TEXTS[this.biometricTpye()]);
   protected readonly mailTo = computed(() => {
     const address = this.accountSelect()?.mailAssessor;
     return address ? `mailto:${address}` : null;
@@ -70,9 +87,8 @@ export class AccountPage {
 
   /** Asks first whether the client wants to type the password again from now on. */
   protected deactivateBiometricAccess(): Promise<void> {
-    const message = `Consolidated.config.biometricAccess.deactivateModal.${this.biometricTpye()}`;
     const params: ModalDataGeneric = {
-      message: this.translate.instant(message),
+      message: this.translate.instant(this.readerTexts().question),
       buttonOkData: {
         text: this.translate.instant('menu.more.labels.DEACTIVATE'),
         action: async () => {
@@ -110,7 +126,7 @@ export class AccountPage {
   /** Only a phone that knows the client by finger or face has something to forget. */
   private async loadBiometricAccessConfiguration(): Promise<void> {
     if (!(await this.biometrics.isAvailableInDevice()) || !this.biometrics.getPermissionGranted()) return;
-    this.biometricTpye.set(this.biometrics.getBiometricType());
+    this.biometricTpye.set(this.biometrics.getBiometricType() ?? BiometricTpye.fingerprint);
     this.showDeactiveBiometricAccessInMenu.set(await this.biometrics.isConfiguratedInDevice());
   }
 }

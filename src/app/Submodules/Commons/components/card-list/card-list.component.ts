@@ -16,7 +16,7 @@ const ORDERS: [string, string] = ['ascending', 'descending'];
       @if (sortBy()) {
         <button type="button" class="button button--plain" [class.active]="orderBy() === descending" (click)="onSort()">
           <img [src]="icon" alt="" />
-          {{ 'lists.' + (orderBy() === descending ? 'BYNAMEDESC' : 'BYNAME') | translate }}
+          {{ (orderBy() === descending ? 'lists.BYNAMEDESC' : 'lists.BYNAME') | translate }}
         </button>
       }
     </div>

@@ -14,7 +14,7 @@ import type { MarketPage } from './market-page';
               <span
                 role="img"
                 [class]="figure.isGain ? 'gain' : 'loss'"
-                [attr.aria-label]="'lists.' + (figure.isGain ? 'GAIN' : 'LOSS') | translate"
+                [attr.aria-label]="(figure.isGain ? 'lists.GAIN' : 'lists.LOSS') | translate"
               >
               </span>
             }

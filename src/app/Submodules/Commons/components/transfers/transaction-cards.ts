@@ -6,8 +6,11 @@ const { transactions: icons } = constants.images;
 
 /** A transaction that a client can start. */
 export interface TransactionCard {
-  /** The end of its language keys: of its name, and of what it is for. */
-  key: string;
+  /** The language key of its name. */
+  title: string;
+  /** The language keys of what it is for: in the sheet that explains the transactions, and in the one that offers them. */
+  info: string;
+  slide: string;
   /** The element's id. */
   id: string;
   icon: string;
@@ -22,35 +25,45 @@ export interface TransactionCard {
 export const transactionCards: Record<'fic' | 'fvp', readonly TransactionCard[]> = {
   fic: [
     {
-      key: 'APERTURAS',
+      title: 'transactions.cards.APERTURAS.TITLE',
+      info: 'transactions.cards.APERTURAS.INFO',
+      slide: 'transactions.cards.APERTURAS.SLIDE',
       id: 'transactionFIC_slide_Openings',
       icon: icons.apertura,
       route: fic.opening.home,
       isBlocked: ({ fic }) => fic.aperturas,
     },
     {
-      key: 'ADICIONES',
+      title: 'transactions.cards.ADICIONES.TITLE',
+      info: 'transactions.cards.ADICIONES.INFO',
+      slide: 'transactions.cards.ADICIONES.SLIDE',
       id: 'transactionFIC_slide_Additions',
       icon: icons.adiciones,
       route: fic.additions.home,
       isBlocked: ({ fic }) => fic.adiciones,
     },
     {
-      key: 'RETIROS',
+      title: 'transactions.cards.RETIROS.TITLE',
+      info: 'transactions.cards.RETIROS.INFO',
+      slide: 'transactions.cards.RETIROS.SLIDE',
       id: 'transactionFIC_slide_Withdrawal',
       icon: icons.retiros,
       route: fic.withdrawals.home,
       isBlocked: ({ fic }) => fic.retiros,
     },
     {
-      key: 'CANCELACIONES',
+      title: 'transactions.cards.CANCELACIONES.TITLE',
+      info: 'transactions.cards.CANCELACIONES.INFO',
+      slide: 'transactions.cards.CANCELACIONES.SLIDE',
       id: 'transactionFIC_slide_Cancellations',
       icon: icons.cancelaciones,
       route: fic.cancel.home,
       isBlocked: ({ fic }) => fic.cancelaciones,
     },
     {
-      key: 'TRASLADO',
+      title: 'transactions.cards.TRASLADO.TITLE',
+      info: 'transactions.cards.TRASLADO.INFO',
+      slide: 'transactions.cards.TRASLADO.SLIDE',
       id: 'transactionFIC_slide_Transfers',
       icon: icons.traslado,
       route: fic.transfers.home,
@@ -59,21 +72,27 @@ export const transactionCards: Record<'fic' | 'fvp', readonly TransactionCard[]>
   ],
   fvp: [
     {
-      key: 'APORTES',
+      title: 'transactions.cards.APORTES.TITLE',
+      info: 'transactions.cards.APORTES.INFO',
+      slide: 'transactions.cards.APORTES.SLIDE',
       id: 'transactionFVP_slide_Contributions',
       icon: icons.adiciones,
       route: fpv.contributions.home,
       isBlocked: ({ fvp }) => fvp.aportes,
     },
     {
-      key: 'RETIROS_FVP',
+      title: 'transactions.cards.RETIROS_FVP.TITLE',
+      info: 'transactions.cards.RETIROS_FVP.INFO',
+      slide: 'transactions.cards.RETIROS_FVP.SLIDE',
       id: 'transactionFVP_slide_Withdrawal',
       icon: icons.retiros,
       route: fpv.withdrawals.home,
       isBlocked: ({ fvp }) => fvp.retiros,
     },
     {
-      key: 'RECOMPOSICIONES',
+      title: 'transactions.cards.RECOMPOSICIONES.TITLE',
+      info: 'transactions.cards.RECOMPOSICIONES.INFO',
+      slide: 'transactions.cards.RECOMPOSICIONES.SLIDE',
       id: 'transactionFVP_slide_Recompositions',
       icon: icons.traslado,
       route: fpv.recomposition.home,

@@ -13,15 +13,24 @@ export interface FuturesContract {
   valorActual: number;
 }
 
-const LABELS = 'derivates.config.labels';
-
 export const futuresContract: readonly CardRow<FuturesContract>[] = [
-  { label: `${LABELS}.EXPIRATION`, field: 'fechaVencimiento', format: day(), shown: 'open' },
-  { label: `${LABELS}.OPEN_CONTRACTS`, field: 'cantidadContratos', format: figure('1.0-3'), shown: 'open' },
-  { label: `${LABELS}.NOMINAL_PURCHASE`, field: 'nominalCompra', format: amount('1.2-2'), shown: 'open' },
-  { label: `${LABELS}.NOMINAL_SALE`, field: 'nominalVenta', format: amount('1.0-2'), shown: 'open' },
-  { label: `${LABELS}.CLOSING_PRICE`, field: 'precioCierre', format: amount('1.2-2'), shown: 'open' },
-  { label: `${LABELS}.CURRENT_VALUE`, field: 'valorActual', format: amount('1.2-2'), shown: 'open', isMain: true },
+  { label: 'derivates.config.labels.EXPIRATION', field: 'fechaVencimiento', format: day(), shown: 'open' },
+  {
+    label: 'derivates.config.labels.OPEN_CONTRACTS',
+    field: 'cantidadContratos',
+    format: figure('1.0-3'),
+    shown: 'open',
+  },
+  { label: 'derivates.config.labels.NOMINAL_PURCHASE', field: 'nominalCompra', format: amount('1.2-2'), shown: 'open' },
+  { label: 'derivates.config.labels.NOMINAL_SALE', field: 'nominalVenta', format: amount('1.0-2'), shown: 'open' },
+  { label: 'derivates.config.labels.CLOSING_PRICE', field: 'precioCierre', format: amount('1.2-2'), shown: 'open' },
+  {
+    label: 'derivates.config.labels.CURRENT_VALUE',
+    field: 'valorActual',
+    format: amount('1.2-2'),
+    shown: 'open',
+    isMain: true,
+  },
 ];
 
 @Component({

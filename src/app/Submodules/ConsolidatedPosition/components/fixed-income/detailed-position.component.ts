@@ -16,26 +16,48 @@ export interface FixedIncomeHolding {
   fechaVencimiento: string;
 }
 
-const FIXED = 'fixedincome.config.labels.funds';
-const VARIABLE = 'variableincome.config.labels.funds';
-
 export const fixedIncomeHolding: readonly CardRow<FixedIncomeHolding>[] = [
-  { label: `${FIXED}.LABEL_MARKET_RATE`, field: 'tasaMercado', format: rate('1.0-3'), shown: 'top' },
   {
-    label: `${VARIABLE}.LABEL_MARKET_VALUE`,
+    label: 'fixedincome.config.labels.funds.LABEL_MARKET_RATE',
+    field: 'tasaMercado',
+    format: rate('1.0-3'),
+    shown: 'top',
+  },
+  {
+    label: 'variableincome.config.labels.funds.LABEL_MARKET_VALUE',
     field: 'valor_a_Mercado',
     format: amount('1.0-2'),
     shown: 'top',
     isMain: true,
   },
-  { label: `${VARIABLE}.LABEL_MNEMONIC_FUND`, field: 'nemotecnico' },
-  { label: `${VARIABLE}.LABEL_AMOUNT_FUND`, field: 'nominal', format: figure('1.0-6') },
-  { label: `${FIXED}.LABEL_PURCHASE_RATE`, field: 'tasaCompra', format: rate('1.0-3'), shown: 'wide' },
-  { label: `${FIXED}.LABEL_PURCHASE_VALUE`, field: 'valor_Compra', format: amount('1.0-2'), shown: 'wide' },
-  { label: `${FIXED}.LABEL_PURCHASE_DATE`, field: 'fechaCompra', format: day(), shown: 'open' },
-  { label: `${FIXED}.LABEL_EMISSION`, field: 'fechaEmision', format: day('dd/MM/yy'), shown: 'open' },
-  { label: `${FIXED}.LABEL_EXPIRATION`, field: 'fechaVencimiento', format: day('dd/MM/yy'), shown: 'open' },
-  { label: `${FIXED}.LABEL_FACIAL`, field: 'facial', shown: 'open' },
+  { label: 'variableincome.config.labels.funds.LABEL_MNEMONIC_FUND', field: 'nemotecnico' },
+  { label: 'variableincome.config.labels.funds.LABEL_AMOUNT_FUND', field: 'nominal', format: figure('1.0-6') },
+  {
+    label: 'fixedincome.config.labels.funds.LABEL_PURCHASE_RATE',
+    field: 'tasaCompra',
+    format: rate('1.0-3'),
+    shown: 'wide',
+  },
+  {
+    label: 'fixedincome.config.labels.funds.LABEL_PURCHASE_VALUE',
+    field: 'valor_Compra',
+    format: amount('1.0-2'),
+    shown: 'wide',
+  },
+  { label: 'fixedincome.config.labels.funds.LABEL_PURCHASE_DATE', field: 'fechaCompra', format: day(), shown: 'open' },
+  {
+    label: 'fixedincome.config.labels.funds.LABEL_EMISSION',
+    field: 'fechaEmision',
+    format: day('dd/MM/yy'),
+    shown: 'open',
+  },
+  {
+    label: 'fixedincome.config.labels.funds.LABEL_EXPIRATION',
+    field: 'fechaVencimiento',
+    format: day('dd/MM/yy'),
+    shown: 'open',
+  },
+  { label: 'fixedincome.config.labels.funds.LABEL_FACIAL', field: 'facial', shown: 'open' },
 ];
 
 @Component({

@@ -13,23 +13,25 @@ export interface FixedIncomeWarrantyTitle {
   motivoBloqueo?: string;
 }
 
-const FIXED = 'fixedincome.config.labels.funds';
-const VARIABLE = 'variableincome.config.labels.funds';
-
 export const fixedIncomeWarranty: readonly CardRow<FixedIncomeWarrantyTitle>[] = [
-  { label: `${VARIABLE}.LABEL_MNEMONIC_FUND`, field: 'nemotecnico', shown: 'top' },
-  { label: `${FIXED}.LABEL_EMISSION`, field: 'fechaEmision', format: day(), shown: 'top' },
-  { label: `${FIXED}.LABEL_EXPIRATION`, field: 'fechaVencimiento', format: day(), shown: 'top' },
-  { label: `${FIXED}.LABEL_FACIAL`, field: 'facial' },
-  { label: `${VARIABLE}.LABEL_AMOUNT_FUND`, field: 'nominal', format: figure('1.0-6'), shown: 'wide' },
+  { label: 'variableincome.config.labels.funds.LABEL_MNEMONIC_FUND', field: 'nemotecnico', shown: 'top' },
+  { label: 'fixedincome.config.labels.funds.LABEL_EMISSION', field: 'fechaEmision', format: day(), shown: 'top' },
+  { label: 'fixedincome.config.labels.funds.LABEL_EXPIRATION', field: 'fechaVencimiento', format: day(), shown: 'top' },
+  { label: 'fixedincome.config.labels.funds.LABEL_FACIAL', field: 'facial' },
   {
-    label: `${VARIABLE}.LABEL_MARKET_VALUE`,
+    label: 'variableincome.config.labels.funds.LABEL_AMOUNT_FUND',
+    field: 'nominal',
+    format: figure('1.0-6'),
+    shown: 'wide',
+  },
+  {
+    label: 'variableincome.config.labels.funds.LABEL_MARKET_VALUE',
     field: 'valorMercado',
     format: amount('1.0-2'),
     shown: 'wide',
     isMain: true,
   },
-  { label: `${VARIABLE}.LABEL_BLOCKING_REASON`, field: 'motivoBloqueo', shown: 'wide' },
+  { label: 'variableincome.config.labels.funds.LABEL_BLOCKING_REASON', field: 'motivoBloqueo', shown: 'wide' },
 ];
 
 @Component({

@@ -38,29 +38,69 @@ export function withSigns(operation: RepoOperation): SignedOperation {
   };
 }
 
-const LABELS = 'liquidityoperation.config.labels.funds';
 const isOut = (operation: SignedOperation) => operation.isOut;
 
 export const repoOperation: readonly CardRow<SignedOperation>[] = [
-  { label: `${LABELS}.LABEL_OPERATION_TYPE`, field: 'operationType', shown: 'top' },
-  { label: `${LABELS}.LABEL_QUANTITY`, field: 'quantity', format: figure('1.0-6') },
-  { label: `${LABELS}.LABEL_FINAL_VALUE`, field: 'finalValue', format: amount('1.2-2'), isMain: true, isOut },
-  { label: `${LABELS}.LABEL_EA_RATE`, field: 'eaRate', format: rate('1.0-3') },
-  { label: `${LABELS}.LABEL_COMPLIANCE_DATE`, field: 'complianceDate', format: day(), shown: 'wide' },
-  { label: `${LABELS}.LABEL_OPERATION_TERM`, field: 'operationTerm', unit: `${LABELS}.LABEL_DAYS`, shown: 'open' },
-  { label: `${LABELS}.LABEL_INITAL_VALUE`, field: 'initialValue', format: amount('1.0-2'), shown: 'open' },
-  { label: `${LABELS}.LABEL_COMISSION`, field: 'commission', format: rate('1.0-3'), shown: 'open' },
-  { label: `${LABELS}.LABEL_OPERATION_DATE`, field: 'operationDate', format: day(), shown: 'open' },
-  { label: `${LABELS}.LABEL_WARRANTY_VALUE`, field: 'warrantyValue', format: amount('1.0-2'), shown: 'open' },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_TYPE', field: 'operationType', shown: 'top' },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_QUANTITY', field: 'quantity', format: figure('1.0-6') },
   {
-    label: `${LABELS}.LABEL_OPERATION_INTERESTS`,
+    label: 'liquidityoperation.config.labels.funds.LABEL_FINAL_VALUE',
+    field: 'finalValue',
+    format: amount('1.2-2'),
+    isMain: true,
+    isOut,
+  },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_EA_RATE', field: 'eaRate', format: rate('1.0-3') },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_COMPLIANCE_DATE',
+    field: 'complianceDate',
+    format: day(),
+    shown: 'wide',
+  },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_TERM',
+    field: 'operationTerm',
+    unit: 'liquidityoperation.config.labels.funds.LABEL_DAYS',
+    shown: 'open',
+  },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_INITAL_VALUE',
+    field: 'initialValue',
+    format: amount('1.0-2'),
+    shown: 'open',
+  },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_COMISSION',
+    field: 'commission',
+    format: rate('1.0-3'),
+    shown: 'open',
+  },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_DATE',
+    field: 'operationDate',
+    format: day(),
+    shown: 'open',
+  },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_WARRANTY_VALUE',
+    field: 'warrantyValue',
+    format: amount('1.0-2'),
+    shown: 'open',
+  },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_INTERESTS',
     field: 'operationInterests',
     format: amount('1.0-2'),
     shown: 'open',
     isOut,
   },
-  { label: `${LABELS}.LABEL_VAT`, field: 'vat', format: rate('1.0-3'), shown: 'open' },
-  { label: `${LABELS}.LABEL_EXPIRATION_TERM`, field: 'expirationTerm', unit: `${LABELS}.LABEL_DAYS`, shown: 'open' },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_VAT', field: 'vat', format: rate('1.0-3'), shown: 'open' },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_EXPIRATION_TERM',
+    field: 'expirationTerm',
+    unit: 'liquidityoperation.config.labels.funds.LABEL_DAYS',
+    shown: 'open',
+  },
 ];
 
 @Component({

@@ -24,31 +24,39 @@ export function withSign(operation: TtvOperation): TtvOperation {
   return operationType === RECEIVER && interests > 0 ? { ...operation, interests: -interests } : operation;
 }
 
-const LABELS = 'liquidityoperation.config.labels.funds';
-
 export const ttvOperation: readonly CardRow<TtvOperation>[] = [
-  { label: `${LABELS}.LABEL_OPERATION_TYPE`, field: 'operationType', shown: 'top' },
-  { label: `${LABELS}.LABEL_QUANTITY`, field: 'quantity', format: figure('1.0-6') },
-  { label: `${LABELS}.LABEL_INTERESTS`, field: 'interests', format: amount('1.0-2') },
-  { label: `${LABELS}.LABEL_EA_RATE`, field: 'eaRate', format: rate('1.0-3') },
-  { label: `${LABELS}.LABEL_COMPLIANCE_DATE`, field: 'complianceDate', format: day(), shown: 'wide' },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_TYPE', field: 'operationType', shown: 'top' },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_QUANTITY', field: 'quantity', format: figure('1.0-6') },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_INTERESTS', field: 'interests', format: amount('1.0-2') },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_EA_RATE', field: 'eaRate', format: rate('1.0-3') },
   {
-    label: `${LABELS}.LABEL_WARRANTY_VALUE`,
+    label: 'liquidityoperation.config.labels.funds.LABEL_COMPLIANCE_DATE',
+    field: 'complianceDate',
+    format: day(),
+    shown: 'wide',
+  },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_WARRANTY_VALUE',
     field: 'marketValue',
     format: amount('1.0-2'),
     shown: 'open',
     isMain: true,
   },
-  { label: `${LABELS}.LABEL_OPERATION_TERM`, field: 'operationTerm', unit: `${LABELS}.LABEL_DAYS`, shown: 'open' },
   {
-    label: `${LABELS}.LABEL_EXPIRATION_DATE`,
+    label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_TERM',
+    field: 'operationTerm',
+    unit: 'liquidityoperation.config.labels.funds.LABEL_DAYS',
+    shown: 'open',
+  },
+  {
+    label: 'liquidityoperation.config.labels.funds.LABEL_EXPIRATION_DATE',
     field: 'expirationDate',
     format: day(),
     shown: 'open',
     when: ({ expirationDate }) => !!expirationDate,
   },
   {
-    label: `${LABELS}.LABEL_OPERATION_DATE`,
+    label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_DATE',
     field: 'operationDate',
     format: day(),
     shown: 'open',

@@ -12,20 +12,28 @@ export interface VariableIncomeHolding {
   valorCompra: number;
 }
 
-const LABELS = 'variableincome.config.labels.funds';
-
 export const variableIncomeHolding: readonly CardRow<VariableIncomeHolding>[] = [
-  { label: `${LABELS}.LABEL_MNEMONIC_FUND`, field: 'nemotecnico' },
-  { label: `${LABELS}.LABEL_AMOUNT_FUND`, field: 'nominal', format: figure('1.0-6') },
-  { label: `${LABELS}.LABEL_MARKET_PRICE`, field: 'precioMercado', format: amount('1.0-2') },
-  { label: `${LABELS}.LABEL_MARKET_VALUE`, field: 'valorMercado', format: amount('1.0-2'), isMain: true },
+  { label: 'variableincome.config.labels.funds.LABEL_MNEMONIC_FUND', field: 'nemotecnico' },
+  { label: 'variableincome.config.labels.funds.LABEL_AMOUNT_FUND', field: 'nominal', format: figure('1.0-6') },
+  { label: 'variableincome.config.labels.funds.LABEL_MARKET_PRICE', field: 'precioMercado', format: amount('1.0-2') },
   {
-    label: `${LABELS}.LABEL_PURCHASE_PRICE`,
+    label: 'variableincome.config.labels.funds.LABEL_MARKET_VALUE',
+    field: 'valorMercado',
+    format: amount('1.0-2'),
+    isMain: true,
+  },
+  {
+    label: 'variableincome.config.labels.funds.LABEL_PURCHASE_PRICE',
     field: 'precioCompraPonderado',
     format: amount('1.0-2'),
     shown: 'wide',
   },
-  { label: `${LABELS}.LABEL_PURCHASE_VALUE`, field: 'valorCompra', format: amount('1.0-2'), shown: 'wide' },
+  {
+    label: 'variableincome.config.labels.funds.LABEL_PURCHASE_VALUE',
+    field: 'valorCompra',
+    format: amount('1.0-2'),
+    shown: 'wide',
+  },
 ];
 
 @Component({

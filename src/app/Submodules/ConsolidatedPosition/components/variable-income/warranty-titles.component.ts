@@ -11,14 +11,17 @@ export interface VariableIncomeWarrantyTitle {
   motivoBloqueo?: string;
 }
 
-const LABELS = 'variableincome.config.labels.funds';
-
 export const variableIncomeWarranty: readonly CardRow<VariableIncomeWarrantyTitle>[] = [
-  { label: `${LABELS}.LABEL_MNEMONIC_FUND`, field: 'nemotecnico' },
-  { label: `${LABELS}.LABEL_AMOUNT_FUND`, field: 'nominal', format: figure('1.0-6') },
-  { label: `${LABELS}.LABEL_MARKET_PRICE`, field: 'precioMercado', format: amount('1.0-2') },
-  { label: `${LABELS}.LABEL_MARKET_VALUE`, field: 'valorMercado', format: amount('1.0-2'), isMain: true },
-  { label: `${LABELS}.LABEL_BLOCKING_REASON`, field: 'motivoBloqueo', shown: 'wide' },
+  { label: 'variableincome.config.labels.funds.LABEL_MNEMONIC_FUND', field: 'nemotecnico' },
+  { label: 'variableincome.config.labels.funds.LABEL_AMOUNT_FUND', field: 'nominal', format: figure('1.0-6') },
+  { label: 'variableincome.config.labels.funds.LABEL_MARKET_PRICE', field: 'precioMercado', format: amount('1.0-2') },
+  {
+    label: 'variableincome.config.labels.funds.LABEL_MARKET_VALUE',
+    field: 'valorMercado',
+    format: amount('1.0-2'),
+    isMain: true,
+  },
+  { label: 'variableincome.config.labels.funds.LABEL_BLOCKING_REASON', field: 'motivoBloqueo', shown: 'wide' },
 ];
 
 @Component({

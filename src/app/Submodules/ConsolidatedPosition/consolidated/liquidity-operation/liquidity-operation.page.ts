@@ -11,8 +11,6 @@ interface LiquidityOperationsDetailedPosition {
   ttvs?: { data?: TtvOperation[] | null };
 }
 
-const LABELS = 'liquidityoperation.config.labels';
-
 /** The client's repos and simultaneous operations, and the temporary transfers of securities. */
 @Component({
   selector: 'app-liquidity-operation',
@@ -36,8 +34,8 @@ export class LiquidityOperationPage extends MarketPage<LiquidityOperationsDetail
   /** Here the bar waits until the first operations are gone. */
   override readonly compactFrom = 428;
   override readonly tabsInfo = [
-    { labelCode: `${LABELS}.tabs.LABEL_POSITION`, value: 'repos', text: '' },
-    { labelCode: `${LABELS}.tabs.LABEL_WARRANTIES`, value: 'ttvs', text: '' },
+    { labelCode: 'liquidityoperation.config.labels.tabs.LABEL_POSITION', value: 'repos', text: '' },
+    { labelCode: 'liquidityoperation.config.labels.tabs.LABEL_WARRANTIES', value: 'ttvs', text: '' },
   ];
   protected readonly repos = computed(() => this.dataMarket()?.reposAndSimultaneous?.data);
   protected readonly ttvs = computed(() => this.dataMarket()?.ttvs?.data);
@@ -47,7 +45,10 @@ export class LiquidityOperationPage extends MarketPage<LiquidityOperationsDetail
     if (this.tabSelected() === 'ttvs') {
       // The bank tells no totals of the transfers: they are known only when there are none.
       const value = this.ttvs()?.length === 0 ? total([]) : '';
-      return ['OUT', 'IN'].map((way) => ({ value, label: `${LABELS}.totals.LABEL_TTVS_${way}` }));
+      return [
+        { value, label: 'liquidityoperation.config.labels.totals.LABEL_TTVS_OUT' },
+        { value, label: 'liquidityoperation.config.labels.totals.LABEL_TTVS_IN' },
+      ];
     }
     const group = this.dataBasicMarket();
     return [
@@ -55,7 +56,7 @@ export class LiquidityOperationPage extends MarketPage<LiquidityOperationsDetail
         value: total(this.repos()?.map(({ warrantyValue }) => warrantyValue)),
         label: 'fixedincome.config.labels.totals.LABEL_MARKET_VALUE',
       },
-      ...(group ? [shareFigure(group, `${LABELS}.totals.SHARE`)] : []),
+      ...(group ? [shareFigure(group, 'liquidityoperation.config.labels.totals.SHARE')] : []),
     ];
   });
 

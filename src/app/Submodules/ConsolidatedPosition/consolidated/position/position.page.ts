@@ -17,7 +17,6 @@ const { colors } = config.markets;
 
 /** Clients of the bank alone, for whom this app has nothing. */
 const BANK_PROFILE = 'BANCO';
-const RESTRICTION = 'auth.general.MODAL.ERROR.BANK_DISABLE_TRANSACTIONS';
 
 /** The first page after the log-in: what all investments of the active account are worth. */
 @Component({
@@ -58,9 +57,9 @@ export class PositionPage extends PositionMarketSimple {
   protected readonly isFirstLoad = computed(() => !this.last().reply && !this.showMessageError());
   readonly isRestrictionBank = signal(false);
   protected readonly restriction = {
-    parrafo1: `${RESTRICTION}.parrafo1`,
-    bold: `${RESTRICTION}.bold`,
-    buttonText: `${RESTRICTION}.button_text`,
+    parrafo1: 'auth.general.MODAL.ERROR.BANK_DISABLE_TRANSACTIONS.parrafo1',
+    bold: 'auth.general.MODAL.ERROR.BANK_DISABLE_TRANSACTIONS.bold',
+    buttonText: 'auth.general.MODAL.ERROR.BANK_DISABLE_TRANSACTIONS.button_text',
   };
 
   constructor() {

@@ -22,6 +22,12 @@ interface FpvAccountOption {
   text: string;
 }
 
+/** The language keys of the issuers' names. */
+const ISSUERS: Record<DocumentOwnerOption['id'], string> = {
+  fpv: 'documents.ISSUER.fpv',
+  commissionAgent: 'documents.ISSUER.commissionAgent',
+};
+
 const NO_KIND: PeriodicitySelection = { isYear: false, isMonth: false };
 
 /** The statements: whose, of which account and for which months. One comes as a file, several come by mail. */
@@ -128,7 +134,7 @@ export class ExtractsPage {
     // While no position is stored there are no options.
     const options = await this.user.getDocumentsSelectOptions().catch(() => []);
     this.entitiesProducts.set(
-      options.map((option) => ({ ...option, text: this.translate.instant(`documents.ISSUER.${option.id}`) })),
+      options.map((option) => ({ ...option, text: this.translate.instant(ISSUERS[option.id]) })),
     );
   }
 

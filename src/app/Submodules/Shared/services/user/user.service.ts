@@ -65,7 +65,7 @@ export interface UserPermissions {
 
 /** Whose statements the client can ask for. */
 export interface DocumentOwnerOption extends TextItem {
-  id: string;
+  id: 'fpv' | 'commissionAgent';
   name: string;
 }
 
@@ -85,7 +85,7 @@ export class UserService {
   private readonly accessLogin = `${this.utils.getBaseUrl('portal')}${constants.servicePaths.apiAccessLogin}`;
   private atpAccount: unknown;
   private paAccount: unknown;
-  private readonly posibleOptionsDocumentsSelect: Record<'fpv' | 'commissionAgent', DocumentOwnerOption> = {
+  private readonly posibleOptionsDocumentsSelect: Record<DocumentOwnerOption['id'], DocumentOwnerOption> = {
     fpv: { id: 'fpv', labelCode: 'documents.config.labels.SELECT_OPTIONS.FPV', text: '', name: 'fiduciaria' },
     commissionAgent: {
       id: 'commissionAgent',

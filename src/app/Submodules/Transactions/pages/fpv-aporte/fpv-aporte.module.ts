@@ -22,12 +22,19 @@ const payment = paymentSteps<ContributionData>(
     summary: ({ ammount, account, closingTime }) => ({
       amount: ammount,
       rows: [
-        ['ALTERNATIVE', PORTFOLIO],
-        ['ACCOUNT', account.name],
+        ['transactions.fpv.labels.confirmation.ALTERNATIVE', PORTFOLIO],
+        ['transactions.fpv.labels.confirmation.ACCOUNT', account.name],
       ],
       closingTime,
     }),
-    texts: 'transactions.fpv.labels.confirmation',
+    texts: {
+      step: 'transactions.fpv.labels.confirmation.STEP',
+      back: 'transactions.fpv.labels.confirmation.BACK',
+      title: 'transactions.fpv.labels.confirmation.TITLE',
+      amount: 'transactions.fpv.labels.confirmation.AMOUNT',
+      note: 'transactions.fpv.labels.confirmation.NOTE',
+      pay: 'transactions.fpv.labels.confirmation.PAY',
+    },
     back: constants.endpoints.transactions.fpv.contributions.certification,
     step: 3,
     hasLastLook: true,

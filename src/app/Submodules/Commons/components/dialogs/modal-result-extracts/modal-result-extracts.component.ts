@@ -4,6 +4,8 @@ import type { ExtractResultParams } from '@shared/services/modal/modal.service';
 import { DevicePlatform } from '@shared/services/platform/platform';
 import { constants } from '@shared/utils/config/constants';
 
+const SENT = 'documents.RESULT.SENT';
+
 /** Tells how the request for a statement, or for a new password, went. */
 @Component({
   selector: 'app-modal-result-extracts',
@@ -18,7 +20,7 @@ import { constants } from '@shared/utils/config/constants';
       <img [src]="icons.closeModal" alt="" />
     </button>
     <app-dialog-card [icon]="params().status ? icons.checkInscription : icons.alert">
-      <h2>{{ 'documents.RESULT.' + text() | translate }} {{ email() }}</h2>
+      <h2>{{ text() | translate }} {{ email() }}</h2>
       @if (period(); as period) {
         <p class="status status--done"><img [src]="icons.tick" alt="" /> {{ period }}</p>
       }
@@ -33,14 +35,14 @@ export class ModalResultExtractsComponent {
   protected readonly closeModal = modalCloser();
   protected readonly text = computed(() => {
     const { status, isDownload, changePassword } = this.params();
-    if (!status) return 'FAILED';
-    if (changePassword) return 'PASSWORD';
-    if (!isDownload) return 'SENT';
+    if (!status) return 'documents.RESULT.FAILED';
+    if (changePassword) return 'documents.RESULT.PASSWORD';
+    if (!isDownload) return SENT;
     // Only Android has a folder that can be named.
-    return `SAVED.${this.device.name === 'android' ? 'android' : 'ios'}`;
+    return this.device.name === 'android' ? 'documents.RESULT.SAVED.android' : 'documents.RESULT.SAVED.ios';
   });
   /** Where the statements went, if they were sent. */
-  protected readonly email = computed(() => (this.text() === 'SENT' ? this.params().emails?.[0] : undefined));
+  protected readonly email = computed(() => (this.text() === SENT ? this.params().emails?.[0] : undefined));
   protected readonly period = computed(() => {
     const { month, year } = this.params().files ?? {};
     return [month, year].filter(Boolean).join(' ');

@@ -9,30 +9,32 @@ import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
   selector: 'app-fund-opening',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.opening.';
     <app-title-card
       [id]="'opening_open_modal_' + fund().fundName"
       [heading]="fund().fundName"
-      [more]="labels + 'INFORMATION' | translate"
+      [more]="'transactions.fic.labels.opening.INFORMATION' | translate"
       [rows]="[
-        { label: labels + 'MINIMUM' | translate, value: fund().minimumAmount | money: digits() },
-        { label: labels + 'LAST_YEAR' | translate, value: (fund().profitabilityLastYear ?? '') + '' },
-        { label: labels + 'RISK' | translate, value: fund().risk ?? '' },
+        { label: 'transactions.fic.labels.opening.MINIMUM' | translate, value: fund().minimumAmount | money: digits() },
+        {
+          label: 'transactions.fic.labels.opening.LAST_YEAR' | translate,
+          value: (fund().profitabilityLastYear ?? '') + '',
+        },
+        { label: 'transactions.fic.labels.opening.RISK' | translate, value: fund().risk ?? '' },
       ]"
       (choose)="describe.emit()"
     />
     @if (isOpen()) {
       <dl class="card facts">
         <div>
-          <dt>{{ labels + 'sheet.UNIT' | translate }}</dt>
+          <dt>{{ 'transactions.fic.labels.opening.sheet.UNIT' | translate }}</dt>
           <dd>{{ fund().unitValue | money: digits() }}</dd>
         </div>
         <div>
-          <dt>{{ labels + 'sheet.LAST_MONTH' | translate }}</dt>
+          <dt>{{ 'transactions.fic.labels.opening.sheet.LAST_MONTH' | translate }}</dt>
           <dd>{{ fund().profitabilityLastMonth }}</dd>
         </div>
         <div>
-          <dt>{{ labels + 'sheet.VALUE' | translate }}</dt>
+          <dt>{{ 'transactions.fic.labels.opening.sheet.VALUE' | translate }}</dt>
           <dd>{{ fund().fundValue | money: digits() }}</dd>
         </div>
       </dl>

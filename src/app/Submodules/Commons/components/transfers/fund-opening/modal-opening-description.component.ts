@@ -17,8 +17,6 @@ export interface OpeningDescription {
   startTransaction?: () => unknown;
 }
 
-const LABELS = 'transactions.fic.labels.opening';
-
 /** The sheet about a fund that the client could enter: figures, description, documents, and the regulation to accept. */
 @Component({
   selector: 'app-modal-opening-description',
@@ -45,14 +43,14 @@ export class ModalOpeningDescriptionComponent {
   async invest(): Promise<void> {
     const { fund } = this.params();
     const params: ModalDataGeneric = {
-      message: this.texts.instant(`${LABELS}.sheet.ACCEPT`),
-      messageDescription: this.texts.instant(`${LABELS}.modalConditions.MESSAGE`),
+      message: this.texts.instant('transactions.fic.labels.opening.sheet.ACCEPT'),
+      messageDescription: this.texts.instant('transactions.fic.labels.opening.modalConditions.MESSAGE'),
       messageDescriptionSec: linksOfFund(fund.vchPortfolioCode).regulation,
       buttonOkData: {
-        text: this.texts.instant(`${LABELS}.modalConditions.OK_BUTTON`),
+        text: this.texts.instant('transactions.fic.labels.opening.modalConditions.OK_BUTTON'),
         action: () => this.opening.acceptRegulationFund(fund),
       },
-      buttonCancelData: { text: this.texts.instant(`${LABELS}.modalConditions.BACK_BUTTON`) },
+      buttonCancelData: { text: this.texts.instant('transactions.fic.labels.opening.modalConditions.BACK_BUTTON') },
     };
     await this.close();
     await this.modals.presentModal({ component: ModalConditionFundsComponent, cssClass: 'modal-qor-generic' }, params);

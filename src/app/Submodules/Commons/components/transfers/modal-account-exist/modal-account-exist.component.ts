@@ -6,17 +6,16 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-modal-account-exist',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.withdraw.';
     <app-sheet
       cssClass="modal-qor-display"
-      [label]="labels + 'EXISTS' | translate"
+      [label]="'transactions.fic.labels.withdraw.EXISTS' | translate"
       [isOpen]="isOpen()"
       (closed)="closed.emit()"
     >
-      <app-dialog-card [icon]="icon" [heading]="labels + 'EXISTS' | translate">
+      <app-dialog-card [icon]="icon" [heading]="'transactions.fic.labels.withdraw.EXISTS' | translate">
         <div class="actions">
           <app-button-generic id="auth-login-btn" fill="solid" [action]="onClick()">
-            {{ labels + 'USE_EXISTING' | translate }}
+            {{ 'transactions.fic.labels.withdraw.USE_EXISTING' | translate }}
           </app-button-generic>
         </div>
       </app-dialog-card>

@@ -10,7 +10,7 @@ export interface PaymentSummary {
   amount: number;
   /** How many decimals the amount has; two, if nothing is said. */
   digits?: string;
-  /** What else is about to happen: the end of the label's language key, and the value. */
+  /** What else is about to happen: the label's language key, and the value. */
   rows: [label: string, value: string | undefined][];
   /** Until when a payment counts as today's. */
   closingTime?: string | null;
@@ -20,11 +20,8 @@ export interface PaymentSummary {
 export interface PaymentSteps<T extends object> {
   flow: Type<PaymentFlow<T>>;
   summary(data: Readonly<T>): PaymentSummary;
-  /**
-   * The group of the confirmation's texts: STEP and BACK in the header, TITLE, AMOUNT and the rows' labels, NOTE with the
-   * closing time, and PAY on the button.
-   */
-  texts: string;
+  /** The language keys of the confirmation's texts. `note` has a place for the closing time. */
+  texts: Record<'step' | 'back' | 'title' | 'amount' | 'note' | 'pay', string>;
   /** The step before the confirmation. */
   back: string;
   /** The confirmation's place among the steps. */

@@ -45,7 +45,8 @@ export abstract class DownloadResult {
     const { failed, succeeded } = this.lists() ?? { failed: [], succeeded: [] };
     return periodRows(failed, succeeded);
   });
-  protected readonly succesMessagePlatform = `documents.DOWNLOAD.SAVED.${this.device.name === 'ios' ? 'ios' : 'android'}`;
+  protected readonly succesMessagePlatform =
+    this.device.name === 'ios' ? 'documents.DOWNLOAD.SAVED.ios' : 'documents.DOWNLOAD.SAVED.android';
 
   constructor() {
     void this.addStorageDocuments();

@@ -6,13 +6,12 @@ import type { FicCharge } from '@shared/utils/models/transactions/records';
   selector: 'app-modal-add-ammount',
   standalone: false,
   template: `
-    @let labels = 'transactions.addAmount.';
-    <app-transfer-sheet [heading]="labels + 'TITLE' | translate">
+    <app-transfer-sheet [heading]="'transactions.addAmount.TITLE' | translate">
       @if (minimum() !== undefined) {
-        <p>{{ labels + 'MINIMUM' | translate }} {{ minimum() | money }}.</p>
+        <p>{{ 'transactions.addAmount.MINIMUM' | translate }} {{ minimum() | money }}.</p>
       }
       @if (maximum() !== undefined) {
-        <p>{{ labels + 'MAXIMUM' | translate }} {{ maximum() | money }}.</p>
+        <p>{{ 'transactions.addAmount.MAXIMUM' | translate }} {{ maximum() | money }}.</p>
       }
       @for (charge of charges(); track charge.chargeNumber) {
         <div class="card list">
@@ -22,11 +21,13 @@ import type { FicCharge } from '@shared/utils/models/transactions/records';
               <dd>{{ charge.chargeNumber }}</dd>
             </div>
             <div>
-              <dt>{{ labels + 'BALANCE' | translate }}</dt>
+              <dt>{{ 'transactions.addAmount.BALANCE' | translate }}</dt>
               <dd class="strong">{{ charge.withdrawalAvailableValue | money }}</dd>
             </div>
           </dl>
-          <button type="button" class="link" (click)="add.emit(charge)">{{ labels + 'ADD' | translate }}</button>
+          <button type="button" class="link" (click)="add.emit(charge)">
+            {{ 'transactions.addAmount.ADD' | translate }}
+          </button>
         </div>
       }
     </app-transfer-sheet>

@@ -8,12 +8,13 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-modal-certification-transfer',
   standalone: false,
   template: `
-    @let labels = 'transactions.certification.';
-    <app-dialog-card [heading]="labels + 'TITLE' | translate">
-      <p>{{ labels + 'TEXT' | translate }}</p>
+    <app-dialog-card [heading]="'transactions.certification.TITLE' | translate">
+      <p>{{ 'transactions.certification.TEXT' | translate }}</p>
       <div class="actions">
-        <app-button-generic fill="solid" [action]="close">{{ labels + 'CERTIFY' | translate }}</app-button-generic>
-        <app-button-generic [action]="leave">{{ labels + 'LEAVE' | translate }}</app-button-generic>
+        <app-button-generic fill="solid" [action]="close">
+          {{ 'transactions.certification.CERTIFY' | translate }}
+        </app-button-generic>
+        <app-button-generic [action]="leave">{{ 'transactions.certification.LEAVE' | translate }}</app-button-generic>
       </div>
     </app-dialog-card>
   `,

@@ -17,21 +17,22 @@ export interface AccountRestrictions {
   selector: 'app-modal-transfers',
   standalone: false,
   template: `
-    @let labels = 'transactions.chooser.';
-    <app-transfer-sheet [heading]="(reasons().length ? 'menu.tabs.TRANSACTIONS' : labels + 'TITLE') | translate">
+    <app-transfer-sheet
+      [heading]="(reasons().length ? 'menu.tabs.TRANSACTIONS' : 'transactions.chooser.TITLE') | translate"
+    >
       @for (reason of reasons(); track reason) {
         <div class="notice notice--warning">
           <img [src]="icon" alt="" />
-          <p>{{ labels + reason | translate }}</p>
+          <p>{{ reason | translate }}</p>
         </div>
       } @empty {
         @if (hasUserFpv()) {
           <app-button-generic id="transactions_FVP" [action]="onPension">
-            {{ labels + 'FVP' | translate }}
+            {{ 'transactions.chooser.FVP' | translate }}
           </app-button-generic>
         }
         <app-button-generic id="transactions_FIC" [action]="onFunds">
-          {{ labels + 'FIC' | translate }}
+          {{ 'transactions.chooser.FIC' | translate }}
         </app-button-generic>
       }
     </app-transfer-sheet>
@@ -46,13 +47,15 @@ export class ModalTransfersComponent {
   readonly params = input.required<AccountRestrictions>();
   protected readonly hasUserFpv = signal(false);
   protected readonly icon = constants.images.alert;
-  /** The ends of the language keys of what speaks against transactions. */
+  /** The language keys of what speaks against transactions. */
   protected readonly reasons = computed(() => {
     const { accountAtp, accountPa, statusUser } = this.params();
     const isLocked = statusUser === this.user.status.locked;
-    return [accountAtp && 'APT', accountPa && 'PA', isLocked && 'LOCKED'].filter(
-      (reason) => reason !== false && !!reason,
-    );
+    return [
+      accountAtp && 'transactions.chooser.APT',
+      accountPa && 'transactions.chooser.PA',
+      isLocked && 'transactions.chooser.LOCKED',
+    ].filter((reason) => typeof reason === 'string');
   });
 
   constructor() {

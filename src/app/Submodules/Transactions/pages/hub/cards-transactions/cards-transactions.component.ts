@@ -10,7 +10,7 @@ import type { TransactionCard } from '@commons/components/transfers/transaction-
     @for (card of dataTransacctions(); track card.id) {
       <button type="button" class="card" [id]="card.id" (click)="redirectTransaction(card)">
         <img [src]="card.icon" alt="" />
-        {{ 'transactions.cards.' + card.key + '.TITLE' | translate }}
+        {{ card.title | translate }}
         @if (card.isNew) {
           <span class="status">{{ 'transactions.hub.NEW' | translate }}</span>
         }
