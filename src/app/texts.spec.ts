@@ -1,9 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Sections whose keys aren't whole yet. */
-const LATER = ['Account', 'Commons', 'ConsolidatedPosition', 'Documents', 'Transactions'];
-
 const files = readdirSync('src/app', { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.(ts|html)$/.test(file) && !file.endsWith('.spec.ts'))
   .map((file) => ({ file, text: readFileSync(join('src/app', file), 'utf8') }));
@@ -23,11 +20,10 @@ describe('the language file', () => {
 
   it('has every key that the app uses, and the code names it whole', () => {
     expect(used.length).toBeGreaterThan(100);
-    const isLater = (file: string) => LATER.some((section) => file.startsWith(join('Submodules', section)));
-    expect(used.filter(({ file, name }) => !texts.has(name) && !isLater(file))).toEqual([]);
+    expect(used.filter(({ name }) => !texts.has(name))).toEqual([]);
   });
 
-  it.skipIf(LATER.length)('has no text that nobody shows', () => {
+  it('has no text that nobody shows', () => {
     const names = new Set(used.map(({ name }) => name));
     expect([...texts].filter((name) => !names.has(name))).toEqual([]);
   });
