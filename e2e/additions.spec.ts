@@ -332,12 +332,12 @@ test('lists that don’t come can be asked for again', async ({ app, bank, page 
 
   const opening = new Opening(app);
   await page.getByRole('button', { name: 'Cancelar' }).click();
-  await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+  await app.dialog().getByRole('button', { name: 'Sí, cancelar transacción' }).click();
   bank.program(`${ROOT}/basic-information/opening`, { status: 400 }, { body: { openingFundList: [] } });
   await opening.open();
   await expect(app.dialog()).toContainText('Se produjo un error al cargar la lista de fondos.');
   await retry.click();
-  await expect(page.getByText('los fondos ajustados con su perfil de riesgo')).toBeVisible();
+  await expect(page.getByText('No hay fondos disponibles para apertura.')).toBeVisible();
 });
 
 test.describe('on a phone', () => {

@@ -24,7 +24,7 @@ test('clients register an account of their own, once @desktop', async ({ app, ba
   await expect(field(page, 'document')).toHaveValue('1020304067');
   await expect(field(page, 'accountHolder')).not.toHaveValue('');
   await field(page, 'confirmDocument').pressSequentially('10203040');
-  await expect(page.getByText('Número de documento no coincide.')).toBeVisible();
+  await expect(page.getByText('El número de documento no coincide.')).toBeVisible();
   await expect(button(page, 'Next')).toBeDisabled();
   await field(page, 'confirmDocument').pressSequentially('67');
   await app.expectAccessible();

@@ -29,7 +29,7 @@ test('a client sets the fingerprint up, signs in with it, and renews an old pass
   };
   await enrol('Clave2026*');
   await app.sendCode('123456', { remember: true });
-  await expect(page.getByText('El ingreso con Touch ID ha sido activado')).toBeVisible();
+  await expect(page.getByText('El ingreso con huella ha sido activado')).toBeVisible();
   await app.expectAccessible();
   // The last page also completes the log-in after a reload, and none of the pages stays behind the position.
   await page.reload();

@@ -4,7 +4,7 @@ import { expect, test } from './fixtures.ts';
 const ROOT = '/api-customer-position';
 const FUNDS = `${ROOT}/commissioner/investment-fund`;
 const ACCOUNTS = `${ROOT}/fpv/accounts-alternatives`;
-const FAILURE = 'No es posible cargar la información de tu cuenta en este momento.';
+const FAILURE = 'No es posible cargar la información de su cuenta en este momento.';
 const REFUSAL = { status: 400, body: { message: 'QOR00001' } };
 
 const openGroup = (page: Page, name: string) => page.locator('app-list-summary').filter({ hasText: name }).click();
@@ -128,11 +128,11 @@ test('what fails says so and comes with the next try; what is left behind distur
   bank.program('/api-profitability', REFUSAL, { body: {} }, { body: [] });
   await portfolios(page).first().click();
   await page.getByRole('button', { name: 'Ver rentabilidad' }).click();
-  await expect(page.getByText('No hay aportes para mostrar')).toHaveCount(0);
+  await expect(page.getByText('No hay rentabilidad para mostrar')).toHaveCount(0);
   await retry();
   await expect.poll(() => bank.requests('/api-profitability')).toHaveLength(2);
   await retry();
-  await expect(page.getByText('No hay aportes para mostrar. Intente con otro portafolio')).toBeVisible();
+  await expect(page.getByText('No hay rentabilidad para mostrar. Intente con otro portafolio')).toBeVisible();
 
   // A typed address has nothing to show.
   await app.tab('Portfolio').click();

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
 
 const ROOT = '/api-customer-position/commissioner';
-const FAILURE = 'No es posible cargar la información de tu cuenta en este momento.';
+const FAILURE = 'No es posible cargar la información de su cuenta en este momento.';
 
 const pages = [
   { group: 'Renta Fija', path: 'fixed-income', card: 'app-fund-position' },

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test, type App } from './fixtures.ts';
 
 const MOVEMENTS = '/api-movements';
-const FAILED = 'No es posible cargar la información de tus movimientos en este momento.';
+const FAILED = 'No es posible cargar la información de sus movimientos en este momento.';
 const NONE_SETTLED = /^Este producto no tiene movimientos consolidados/;
 const NONE_IN_PROCESS = /^Este producto no tiene movimientos en proceso/;
 
@@ -99,7 +99,7 @@ test('funds: what is settled and what is in process, charge by charge @desktop',
   await expect(page.getByText(NONE_SETTLED)).toBeVisible();
   await tab(page, 'Movimientos en proceso').click();
   await choose(app, 'Fondo', 'FONDO DOS');
-  await expect(entry).toHaveText(/ADICION\s*Valor\s*-\$1,500.00\s*Fondo\s*UNO\s*Encargo\s*201\s*Estado\s*EN CURSO/);
+  await expect(entry).toHaveText(/ADICIÓN\s*Valor\s*-\$1,500.00\s*Fondo\s*UNO\s*Encargo\s*201\s*Estado\s*EN CURSO/);
   await tab(page, 'Movimientos Consolidados').click();
   await expect(entry).toHaveText(/^\s*RETIRO\s*Valor/);
   await choose(app, 'Fondo', 'FONDO VACÍO');

@@ -64,7 +64,7 @@ class Withdrawal {
 
   async cancel(): Promise<void> {
     await this.page.getByRole('button', { name: 'Cancelar' }).click();
-    await this.app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+    await this.app.dialog().getByRole('button', { name: 'Sí, cancelar transacción' }).click();
     await this.app.expectPosition();
   }
 
@@ -329,7 +329,7 @@ test('whole portfolios, with a tax benefit; what can’t be had stays out of rea
 
 const NOTICE = {
   inscribed: 'Inscripción de la cuenta bancaria exitosa.',
-  notInscribed: 'Inscripción de la cuenta bancaria no fue exitosa.',
+  notInscribed: 'La inscripción de la cuenta bancaria no fue exitosa.',
 };
 
 test('money to a typed account: a person or a company, with and without an inscription', async ({

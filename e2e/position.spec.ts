@@ -59,7 +59,7 @@ test('the sections: only held markets, a tour that comes once, headers everywher
     'Renta fija',
   ]);
   await app.expectAccessible();
-  await app.dialog().getByRole('button', { name: 'Cancel' }).click();
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await app.expectPosition();
   await app.tab('Movements').click();
   await rows.first().click();
@@ -84,7 +84,7 @@ test('a failed position, then a good one', async ({ app, bank, page }) => {
   await app.continue().click();
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await page.getByRole('button', { name: 'Cerrar' }).click();
-  await expect(page.getByText('No es posible cargar la información de tu cuenta en este momento.')).toBeVisible();
+  await expect(page.getByText('No es posible cargar la información de su cuenta en este momento.')).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
   await expect(page.locator('app-list-summary')).toHaveCount(2);

@@ -171,7 +171,7 @@ test('no peso appears or disappears: thirds, cents, blocked money, and another u
   await app.passTour();
   await flow.start();
   await flow.next().click();
-  await expect(app.dialog()).toContainText('Debes redistribuir los porcentajes de tus portafolios');
+  await expect(app.dialog()).toContainText('Debe redistribuir los porcentajes de sus portafolios');
   await app.expectAccessible();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
 

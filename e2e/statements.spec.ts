@@ -58,7 +58,7 @@ test('one statement arrives as a file, several go to the mail @desktop', async (
   expect(await readFile(await file.path(), 'latin1')).toMatch(/^%PDF-[^]*cuenta 5003[^]*Periodo 2025/);
   await expect(app.dialog().getByText('2025')).toBeVisible();
   await app.expectAccessible();
-  await closeResult(app, 'El siguiente documento fue descargado con éxito en la ruta seleccionada');
+  await closeResult(app, 'El siguiente documento fue descargado con éxito');
   expect(bank.requests(ONE)).toHaveLength(1);
 });
 
@@ -115,7 +115,7 @@ for (const platform of ['android', 'ios'] as const) {
         await expect.poll(() => kept('refuse')).toEqual([]);
       }
       await generate.click();
-      await closeResult(app, platform === 'ios' ? 'en la ruta seleccionada' : 'en la carpeta Documentos');
+      await closeResult(app, platform === 'ios' ? 'descargado con éxito' : 'en la carpeta Documentos');
       expect(await kept('file ')).toEqual(
         platform === 'ios' ? [] : [expect.stringMatching(/^file DOCUMENTS\/extracto-commissionAgent-\d+\.pdf$/)],
       );

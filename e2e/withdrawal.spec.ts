@@ -176,7 +176,7 @@ test('money to somebody else’s account goes only where it may', async ({ app, 
 
 const NOTICE = {
   inscribed: 'Inscripción de la cuenta bancaria exitosa.',
-  notInscribed: 'Inscripción de la cuenta bancaria no fue exitosa.',
+  notInscribed: 'La inscripción de la cuenta bancaria no fue exitosa.',
 };
 
 for (const { name, cases } of [
@@ -532,14 +532,14 @@ test('lists that don’t come can be asked for again @desktop', async ({ app, ba
   await app.dialog().getByRole('button', { name: 'Continuar en esta página' }).click();
   await expect(app.dialog()).toHaveCount(0);
   await page.getByRole('button', { name: 'Cancelar' }).click();
-  await app.dialog().getByRole('button', { name: 'Si, cancelar transacción' }).click();
+  await app.dialog().getByRole('button', { name: 'Sí, cancelar transacción' }).click();
   await app.expectPosition();
   await expect(app.dialog()).toHaveCount(0);
   bank.program(FUNDS, { status: 404 });
   await page.goBack();
   await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
   const start = page.waitForEvent('load');
-  await app.dialog().getByRole('button', { name: 'Volver a Transacciones' }).click();
+  await app.dialog().getByRole('button', { name: 'Volver a portafolio' }).click();
   await start;
   await app.expectPosition();
 });

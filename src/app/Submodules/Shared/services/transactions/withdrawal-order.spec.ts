@@ -114,9 +114,9 @@ it('a message that nobody knows refuses a typed account only', () => {
 });
 
 it.each([
-  ['4:00 pm', 'las 4:00 P.M'],
-  ['01:30 am', 'la 01:30 A.M'],
-  ['12:00 pm', 'las 12:00 P.M'],
+  ['4:00 pm', 'las 4:00 p. m.'],
+  ['01:30 am', 'la 01:30 a. m.'],
+  ['12:00 pm', 'las 12:00 p. m.'],
   [null, ''],
 ])('the closing hour %s reads "%s"', (time, text) => expect(closingHour(time)).toBe(text));
 

@@ -35,8 +35,11 @@ const TEXTS: Record<BiometricTpye, { title: string; subTitle: string; step: stri
     <ol>
       <li>{{ 'auth.pages.biometricAccess.permissionsModal.steps1' | translate }}</li>
       <li>{{ texts().step | translate }}</li>
-      <li>{{ 'auth.pages.biometricAccess.permissionsModal.steps3' | translate }}</li>
-      <li>{{ 'auth.pages.biometricAccess.permissionsModal.steps4' | translate }}</li>
+      <!-- Only iPhones ask for a permission of its own. -->
+      @if (type() !== 'fingerprint') {
+        <li>{{ 'auth.pages.biometricAccess.permissionsModal.steps3' | translate }}</li>
+        <li>{{ 'auth.pages.biometricAccess.permissionsModal.steps4' | translate }}</li>
+      }
       <li>{{ 'auth.pages.biometricAccess.permissionsModal.steps5' | translate }}</li>
     </ol>
     <button type="button" class="button auth-btn" (click)="gotToDeviceSettings()">

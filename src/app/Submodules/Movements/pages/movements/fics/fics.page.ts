@@ -11,6 +11,13 @@ import type {
 import { textMap } from '@shared/services/translate/texts';
 import { amount, FundMovements } from '../fund-movements';
 
+/** The bank writes its most frequent kinds of movement without their accent. */
+const ACCENTS: Readonly<Record<string, string>> = { ADICION: 'ADICIÓN', CANCELACION: 'CANCELACIÓN' };
+const withAccent = <M extends { transaction?: string }>(movement: M): M => ({
+  ...movement,
+  transaction: ACCENTS[movement.transaction ?? ''] ?? movement.transaction,
+});
+
 /** What happened in the client's collective funds, charge by charge. */
 @Component({
   selector: 'app-fics',
@@ -53,14 +60,12 @@ export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge
     ],
   };
 
-  /** The settled movements of the chosen charge. The bank writes their most frequent kind without its accent. */
-  protected readonly settled = computed(() =>
-    (this.charge()?.movementsCharges ?? []).map((movement) =>
-      movement.transaction === 'ADICION' ? { ...movement, transaction: 'ADICIÓN' } : movement,
-    ),
-  );
+  /** The movements of the chosen charge. */
+  protected readonly settled = computed(() => (this.charge()?.movementsCharges ?? []).map(withAccent));
   protected readonly inProcess = computed(() =>
-    this.movementsInProgress()?.filter(({ charge }) => charge === this.charge()?.chargeId),
+    this.movementsInProgress()
+      ?.filter(({ charge }) => charge === this.charge()?.chargeId)
+      .map(withAccent),
   );
 
   protected ask(account: string) {
