@@ -26,8 +26,10 @@ import { ModalInscriptionComponent } from '@commons/components/dialogs/modal-ins
 import { ModalP2pComponent } from '@commons/components/dialogs/modal-p2p/modal-p2p.component';
 import { ModalTransactionLockedComponent } from '@commons/components/dialogs/modal-transaction-locked/modal-transaction-locked.component';
 import { TransfersModule } from '@commons/components/transfers/transfers.module';
+import { WidgetsUnopenedModule } from '@commons/components/unopened/unopened.module';
 import { isBelowZero } from '@commons/components/movements-table/movement-value';
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
+import { SharedUnopenedModule } from '@shared/components/unopened/unopened.module';
 import { units } from './units';
 
 /** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
@@ -153,7 +155,7 @@ export class WorkbenchComponent {
 
 @NgModule({
   declarations: [WorkbenchComponent],
-  imports: [BrowserModule, CommonsModule, TransfersModule],
+  imports: [BrowserModule, CommonsModule, SharedUnopenedModule, TransfersModule, WidgetsUnopenedModule],
   providers: [
     provideZonelessChangeDetection(),
     provideIonicAngular({ mode: 'ios', animated: false, useSetInputAPI: true }),

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
-import { RangeDate } from '@shared/utils/models/range-date';
+import { RangeDate } from '@shared/utils/unopened/range-date';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { Observable } from 'rxjs';
 import { Answer, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import type { BankAnswer } from '../auth/auth-requests';
 import { AuthService } from '../auth/auth.service';
-import { ClientAccessService, ClientDocument } from '../auth/client-access.service';
+import { ClientAccessService, ClientDocument } from '../unopened/auth/client-access.service';
 import { CONTINUE } from '../auth/sign-in-sequence';
 import { AnonymousRequestsService } from '../captcha/anonymous-requests.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';

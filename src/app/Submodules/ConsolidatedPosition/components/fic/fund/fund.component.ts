@@ -4,7 +4,7 @@ import { constants } from '@shared/utils/config/constants';
 import { titleCase } from '@shared/utils/texts';
 import { DetailService } from '../../../services/detail.service';
 import type { FicPositionFund } from '../../../services/fund-position';
-import { ChargesModalComponent } from '../charges/charges.component';
+import { ChargesModalComponent } from '../../../unopened/charges/charges.component';
 
 /** One fund with what it is worth. A tap opens it. */
 @Component({
