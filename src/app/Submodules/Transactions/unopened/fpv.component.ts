@@ -8,7 +8,6 @@ import { textMap } from '@shared/services/translate/texts';
 import { constants } from '@shared/utils/config/constants';
 import { followControl } from '@shared/utils/follow-control';
 
-const labels = 'transactions.fpv.labels.ammount.';
 /** The pension fund itself, among the client's pension products. */
 const PRODUCT = '1';
 
@@ -37,14 +36,17 @@ export class FpvComponent implements OnInit {
   ];
   readonly texts = {
     account: textMap({
-      label_select: `${labels}SELECT_AMMOUNT_PLACEHOLDER`,
-      error_select: `${labels}SELECT_AMMOUNT_ERROR`,
+      label_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_PLACEHOLDER',
+      error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
     }),
-    ammount: textMap({ label: `${labels}INPUT_CURRENCY_PLACEHOLDER` }),
-    bank: textMap({ label_select: `${labels}SELECT_BANK_PLACEHOLDER`, error_select: `${labels}SELECT_BANK_ERROR` }),
+    ammount: textMap({ label: 'transactions.fpv.labels.ammount.INPUT_CURRENCY_PLACEHOLDER' }),
+    bank: textMap({
+      label_select: 'transactions.fpv.labels.ammount.SELECT_BANK_PLACEHOLDER',
+      error_select: 'transactions.fpv.labels.ammount.SELECT_BANK_ERROR',
+    }),
     person: textMap({
-      label_select: `${labels}SELECT_PERSON_PLACEHOLDER`,
-      error_select: `${labels}SELECT_PERSON_ERROR`,
+      label_select: 'transactions.fpv.labels.ammount.SELECT_PERSON_PLACEHOLDER',
+      error_select: 'transactions.fpv.labels.ammount.SELECT_PERSON_ERROR',
     }),
   };
   /** One good answer is enough to go on. */
@@ -54,7 +56,11 @@ export class FpvComponent implements OnInit {
     'disabled',
   );
 
-  async ngOnInit(): Promise<void> {
+  ngOnInit(): void {
+    void this.getAccounts();
+  }
+
+  private async getAccounts(): Promise<void> {
     const accounts = await this.loading.during(() => answerOf(this.fpv.getAccountsFPV(PRODUCT)));
     this.fpvAccounts.set(accounts ?? []);
   }

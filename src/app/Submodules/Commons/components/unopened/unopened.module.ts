@@ -47,24 +47,23 @@ import { PopinfoGenericComponent } from './popinfo-generic.component';
 })
 export class DialogsUnopenedModule {}
 
+const widgets = [
+  ChargeWithFicComponent,
+  FooterComponent,
+  HeaderComponent,
+  MenuComponent,
+  MenuItemComponent,
+  ModalAddAmmountComponent,
+  ModalCertificationTransferComponent,
+  ModalConditionFundsComponent,
+  ModalTransfersComponent,
+  NavbarComponent,
+  NavbarItemComponent,
+  PaginationComponent,
+  PopinfoGenericComponent,
+  SelectComponent,
+];
+
 /** Widgets and sheets that no page shows. */
-@NgModule({
-  declarations: [
-    ChargeWithFicComponent,
-    FooterComponent,
-    HeaderComponent,
-    MenuComponent,
-    MenuItemComponent,
-    ModalAddAmmountComponent,
-    ModalCertificationTransferComponent,
-    ModalConditionFundsComponent,
-    ModalTransfersComponent,
-    NavbarComponent,
-    NavbarItemComponent,
-    PaginationComponent,
-    PopinfoGenericComponent,
-    SelectComponent,
-  ],
-  imports: [TransfersModule],
-})
+@NgModule({ declarations: widgets, imports: [TransfersModule], exports: widgets })
 export class WidgetsUnopenedModule {}

@@ -6,15 +6,19 @@ import { ListPage, ListsService } from '@shared/services/lists/lists.service';
 import type { FicChargeMovement, FicMovementsCharge, FicMovementsFund } from '@shared/services/movements/records';
 import { constants } from '@shared/utils/config/constants';
 
-const TITLES = 'movements.fics.movements.labels.table';
-
 const columns: MovementColumn<FicChargeMovement>[] = [
-  { field: 'date', type: 'date', title: `${TITLES}.DATE` },
-  { field: 'transaction', type: 'capitals', title: `${TITLES}.TRANSACTION` },
-  { field: 'detail', type: 'text', title: `${TITLES}.DESCRIPTION` },
-  { field: 'unitValue', type: 'money', title: `${TITLES}.UNIT_VALUE` },
-  { field: 'unitsNumber', type: 'number', title: `${TITLES}.NUMBER_UNITS` },
-  { field: 'value', type: 'money', title: `${TITLES}.VALUE`, isStrong: true, isRed: isBelowZero },
+  { field: 'date', type: 'date', title: 'movements.fics.movements.labels.table.DATE' },
+  { field: 'transaction', type: 'capitals', title: 'movements.fics.movements.labels.table.TRANSACTION' },
+  { field: 'detail', type: 'text', title: 'movements.fics.movements.labels.table.DESCRIPTION' },
+  { field: 'unitValue', type: 'money', title: 'movements.fics.movements.labels.table.UNIT_VALUE' },
+  { field: 'unitsNumber', type: 'number', title: 'movements.fics.movements.labels.table.NUMBER_UNITS' },
+  {
+    field: 'value',
+    type: 'money',
+    title: 'movements.fics.movements.labels.table.VALUE',
+    isStrong: true,
+    isRed: isBelowZero,
+  },
 ];
 
 /** A charge of a fund with its totals, and the way to its movements. */

@@ -5,12 +5,11 @@ import { Component } from '@angular/core';
   selector: 'app-fpv-certification',
   standalone: false,
   template: `
-    @let labels = 'transactions.fpv.labels.certifications.withholding.';
-    <p>{{ labels + 'ORIGIN' | translate }}</p>
+    <p>{{ 'transactions.fpv.labels.certifications.withholding.ORIGIN' | translate }}</p>
     <p>
-      <strong>{{ labels + 'QUESTION' | translate }}</strong>
+      <strong>{{ 'transactions.fpv.labels.certifications.withholding.QUESTION' | translate }}</strong>
     </p>
-    <p class="quiet">{{ labels + 'YES' | translate }}</p>
+    <p class="quiet">{{ 'transactions.fpv.labels.certifications.withholding.YES' | translate }}</p>
   `,
   host: { class: 'list' },
 })

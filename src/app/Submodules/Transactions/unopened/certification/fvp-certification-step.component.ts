@@ -3,17 +3,15 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { ContributionService, OriginCertification } from '@shared/services/transactions/contribution.service';
 import { followControl } from '@shared/utils/follow-control';
 
-const labels = 'transactions.fpv.labels.certifications.options.';
-
 interface Origin {
   id: string;
   labelCode: string;
   control: FormControl<boolean>;
 }
 
-const origin = (id: string, label: string): Origin => ({
+const origin = (id: string, labelCode: string): Origin => ({
   id,
-  labelCode: `${labels}${label}`,
+  labelCode,
   control: new FormControl(false, { nonNullable: true }),
 });
 
@@ -26,14 +24,18 @@ const origin = (id: string, label: string): Origin => ({
 })
 export class FvpCertificationStepComponent {
   private readonly flow = inject(ContributionService);
-  private readonly other = origin('other', 'OTHER');
+  private readonly other = origin('other', 'transactions.fpv.labels.certifications.options.OTHER');
   protected readonly originsGroup1 = [
-    origin('salary', 'SALARY'),
-    origin('services', 'GENERAL_SERVICES'),
-    origin('fees', 'FEES'),
-    origin('gains', 'FINANCIAL_GAINS'),
+    origin('salary', 'transactions.fpv.labels.certifications.options.SALARY'),
+    origin('services', 'transactions.fpv.labels.certifications.options.GENERAL_SERVICES'),
+    origin('fees', 'transactions.fpv.labels.certifications.options.FEES'),
+    origin('gains', 'transactions.fpv.labels.certifications.options.FINANCIAL_GAINS'),
   ];
-  protected readonly originsGroup2 = [origin('commission', 'COMMISSIONS'), origin('leases', 'LEASES'), this.other];
+  protected readonly originsGroup2 = [
+    origin('commission', 'transactions.fpv.labels.certifications.options.COMMISSIONS'),
+    origin('leases', 'transactions.fpv.labels.certifications.options.LEASES'),
+    this.other,
+  ];
   private readonly origins = [...this.originsGroup1, ...this.originsGroup2];
 
   /** It belongs to the form only while another origin is ticked, and keeps its text meanwhile. */

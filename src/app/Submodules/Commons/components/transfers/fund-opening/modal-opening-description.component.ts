@@ -39,6 +39,8 @@ export class ModalOpeningDescriptionComponent {
     if (this.hasAccepted()) await this.opening.acceptRegulationFund(this.params().fund);
   };
 
+  // Nobody calls what follows.
+
   /** Asks for the acceptance in a dialog of its own, and opens the fund from there. */
   async invest(): Promise<void> {
     const { fund } = this.params();

@@ -3,6 +3,7 @@ import { modalCloser } from '@shared/services/modal/modal-closer';
 import type { ModalDataGeneric } from '@shared/services/modal/modal.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
+import { spares } from '@shared/utils/unopened/spares';
 
 const { images, mails } = constants;
 /** How long the notice of a running download stands, in milliseconds. */
@@ -63,7 +64,7 @@ export class ModalDownloadComponent implements OnInit {
 export class ModalErrorDocumentsComponent {
   private readonly utils = inject(UtilsService);
   readonly params = input<ModalDataGeneric>({});
-  protected readonly icon = images.xDownload;
+  protected readonly icon = spares.images.xDownload;
   protected readonly contact = mails.CONTACT;
   protected readonly closeModal = modalCloser();
 

@@ -4,9 +4,11 @@ import { DevicePlatform } from '@shared/services/platform/platform';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
+import { spares } from '@shared/utils/unopened/spares';
 import { PeriodRow, periodRows } from './period-rows';
 
-const { config, images, mails } = constants;
+const { mails } = constants;
+const images = { ...constants.images, xDownload: spares.images.xDownload };
 
 /** The statements of a download, each with a mark for its outcome. */
 @Component({
@@ -51,8 +53,8 @@ export abstract class DownloadResult {
 
   async addStorageDocuments(): Promise<void> {
     const [failed, succeeded] = await Promise.all([
-      this.storage.get<string[]>(config.NAME_DOCUMENTS_FAILED),
-      this.storage.get<string[]>(config.NAME_DOCUMENTS_SUCCEEDED),
+      this.storage.get<string[]>(spares.config.NAME_DOCUMENTS_FAILED),
+      this.storage.get<string[]>(spares.config.NAME_DOCUMENTS_SUCCEEDED),
     ]);
     this.lists.set({ failed: failed ?? [], succeeded: succeeded ?? [] });
   }

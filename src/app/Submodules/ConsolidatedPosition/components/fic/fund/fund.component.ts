@@ -21,11 +21,13 @@ export class FundComponent {
   protected readonly formats = constants.config.formats;
   protected readonly titleCase = titleCase;
 
-  showCharges(): void {
-    void this.modals.presentModal({ component: ChargesModalComponent, cssClass: 'modal-qor-sheet' }, this.fund());
-  }
-
   protected showDetailsAlternative(): void {
     void this.details.open(constants.endpoints.consolidated_position_fic_charge, this.fund());
+  }
+
+  // Nobody calls what follows.
+
+  showCharges(): void {
+    void this.modals.presentModal({ component: ChargesModalComponent, cssClass: 'modal-qor-sheet' }, this.fund());
   }
 }

@@ -40,7 +40,7 @@ export abstract class BankPageFIC<A> extends StepPage {
   readonly lists = signal<BankLists | undefined>(undefined);
   /** How the client wants to be paid. */
   readonly destination = new FormControl<CatalogueItem | null>(null, Validators.required);
-  private readonly chosen = followControl(signal(this.destination), ({ value }) => value as CatalogueItem | null, null);
+  private readonly chosen = followControl(signal(this.destination), ({ value }) => value, null);
   /** The account is to be typed, not chosen from the client's. */
   readonly nonCurrentAccount = computed(() => {
     const registered = findDestination(this.lists()?.destinations ?? [], 'registered');
@@ -86,13 +86,6 @@ export abstract class BankPageFIC<A> extends StepPage {
     await this.onConfirmWithdraw(account);
   };
 
-  /** Tells that nobody can be paid there, and leaves the flow. */
-  displayModal(): Promise<void> {
-    return this.dialogs.displayModalRestrictiveList(() =>
-      this.flow.goBackListAccount(constants.endpoints.consolidated),
-    );
-  }
-
   protected async load(): Promise<unknown[]> {
     const [accounts, ...catalogues] = await Promise.all([
       this.askAccounts(),
@@ -124,6 +117,15 @@ export abstract class BankPageFIC<A> extends StepPage {
     if (accounts !== null && !accounts?.length) return [answer];
     this.accountsBank.set(accounts);
     return [];
+  }
+
+  // Nobody calls what follows.
+
+  /** Tells that nobody can be paid there, and leaves the flow. */
+  displayModal(): Promise<void> {
+    return this.dialogs.displayModalRestrictiveList(() =>
+      this.flow.goBackListAccount(constants.endpoints.consolidated),
+    );
   }
 }
 
