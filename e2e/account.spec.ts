@@ -47,8 +47,7 @@ test('another account: every page follows, and nothing of the old one stays @des
   await options.first().click();
   await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(app.dialog()).toHaveCount(0);
+  await app.escape();
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Hola, Carlos Andrés Peña' })).toBeVisible();
   await expect(page.getByText('Perfil de riesgo')).toHaveCount(0);

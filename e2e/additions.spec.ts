@@ -126,7 +126,7 @@ test('an addition, changed on the way, and where it shows afterwards @desktop', 
   await app.expectAccessible();
   await page.getByRole('button', { name: 'más información' }).click();
   await expect(app.dialog()).toContainText('¿Es seguro pagar aquí?');
-  await page.keyboard.press('Escape');
+  await app.escape();
 
   const window = await addition.order();
   await expect(window.getByText('Estamos preparando su pago')).toBeVisible();

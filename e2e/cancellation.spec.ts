@@ -190,7 +190,7 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
   await page.goBack();
   await page.goBack();
   await cancellation.funds().nth(1).getByRole('button').click();
-  await page.keyboard.press('Escape');
+  await app.escape();
   await page.goForward();
   await expect(page).toHaveURL(/fic-cancel\/funds$/);
   await cancellation.choose(1);
@@ -228,7 +228,7 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
   await expect(cancellation.title('Se produjo un error')).toBeVisible();
   await expect(app.dialog()).toHaveCount(0);
   await page.goBack();
-  await expect(cancellation.title('Seleccionar fondo')).toBeVisible();
+  await expect(cancellation.funds()).toHaveCount(3);
   expect([orders().length, bank.bank.orders.length]).toEqual([3, 1]);
 
   bank.program(FUNDS, { status: 404 });

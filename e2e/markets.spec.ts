@@ -128,7 +128,7 @@ test('after a change of account the markets are those of the new one', async ({ 
   await app.dialog().getByRole('radio').last().click();
   await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
   await page.getByText('¡Se ha cambiado de cuenta exitosamente!').waitFor();
-  await page.keyboard.press('Escape');
+  await app.escape();
   await openMarket(page, 'Derivados');
   await expect(page.getByText('$12,000,000.00')).toBeVisible();
   await expect(page.getByText('Actualmente no cuenta con contratos en este producto.')).toBeVisible();

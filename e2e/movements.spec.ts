@@ -301,7 +301,7 @@ test('another account has movements of its own, and a stranger none', async ({ a
   await app.dialog().getByRole('radio', { name: '2002' }).click();
   await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await app.escape();
   bank.program(`${MOVEMENTS}/fixed-income`, { body: { transactionsFixedIncome: { data: [] } }, delay: 500 });
   await openMarket(app, 'Renta fija');
   await expect(page.getByText('Datos correspondientes a los movimientos')).toBeVisible();

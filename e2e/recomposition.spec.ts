@@ -174,12 +174,14 @@ test('no peso appears or disappears: thirds, cents, blocked money, and another u
   await expect(app.dialog()).toContainText('Debe redistribuir los porcentajes de sus portafolios');
   await app.expectAccessible();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await expect(app.dialog()).toHaveCount(0);
 
   await flow.type({ [SHORT]: '0', [BALANCED]: '33.33', [GLOBAL]: '33.33', [LONG]: '33.35' });
   await expect(flow.pending()).toHaveText('-0.01%');
   await expect(flow.excess()).toBeVisible();
   await expect(flow.next()).toBeDisabled();
   await flow.type({ [LONG]: '33.34' });
+  await expect(flow.pending()).toHaveText('0.00%');
   await expect(flow.excess()).toHaveCount(0);
   const balances = await Promise.all([SHORT, BALANCED, GLOBAL, LONG].map((name) => flow.newBalance(name)));
   expect(balances.reduce((sum, cents) => sum + cents, 0)).toBe(29_412_876_90);

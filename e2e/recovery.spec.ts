@@ -80,8 +80,7 @@ test('nobody learns who is a client; what did not reach the bank can be asked fo
   // The last one is given up: the client can still leave, and comes back without a lock.
   await resend(page).click();
   await expect(app.dialog().getByRole('button', { name: 'Aceptar' })).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(app.dialog()).toHaveCount(0);
+  await app.escape();
   const start = page.waitForEvent('load');
   await button(page).click();
   await start;

@@ -19,6 +19,7 @@ test('"Salir" gets the client out also when the bank is silent', async ({ app, b
   bank.program(CLOSE, { hang: true });
   await page.getByRole('button', { name: 'Salir' }).click();
   await page.locator('#logout-botonera__cancel').click();
+  await expect(app.dialog()).toHaveCount(0);
   await app.expectPosition();
   await app.logOut();
   await page.goto(`${bank.url}/account`);

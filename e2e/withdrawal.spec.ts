@@ -78,7 +78,7 @@ test('the hub offers what the client may do and has @desktop', async ({ app, ban
   await page.getByRole('button', { name: 'Más información' }).last().click();
   await expect(app.dialog()).toContainText('entidad usuaria de la red');
   await app.expectAccessible();
-  await page.keyboard.press('Escape');
+  await app.escape();
 
   // The other account moves no funds.
   await app.tab('Account').click();
@@ -86,7 +86,7 @@ test('the hub offers what the client may do and has @desktop', async ({ app, ban
   await app.dialog().getByRole('radio').last().click();
   await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
   await page.getByText('¡Se ha cambiado de cuenta exitosamente!').waitFor();
-  await page.keyboard.press('Escape');
+  await app.escape();
   await app.tab('Transactions').click();
   await expect(cards.getByRole('button')).toHaveText(['Aportes', 'Retiros', 'Recomposiciones']);
   await page.reload();
@@ -123,8 +123,7 @@ test('money to the client’s own account, taxed and not, and where it shows aft
   await app.expectAccessible();
   await withdrawal.funds().first().getByRole('button').click();
   await app.expectAccessible();
-  await page.keyboard.press('Escape');
-  await expect(app.dialog()).toHaveCount(0);
+  await app.escape();
   await withdrawal.choose('1250000.25');
   await app.expectAccessible();
   await withdrawal.accounts().first().getByRole('button').click();
@@ -295,7 +294,7 @@ test('a charge gives what it has, within the limits of the day and of the fund',
     await expect(charge.getByRole('button')).toBeEnabled({ enabled: isGood });
     await expect(charge.locator('.field__error')).toHaveText(message ?? '');
   }
-  await page.keyboard.press('Escape');
+  await app.escape();
 
   // A fund that names no limits, and a charge that is being closed.
   const fund = (minimumAmount: unknown, bitCancelProcess: boolean) => ({
@@ -319,7 +318,7 @@ test('a charge gives what it has, within the limits of the day and of the fund',
     await open.locator('input').pressSequentially(amount);
     await expect(open.getByRole('button')).toBeEnabled({ enabled: isGood });
   }
-  await page.keyboard.press('Escape');
+  await app.escape();
   await withdrawal.funds().last().getByRole('button').click();
   await expect(open.getByRole('button')).toBeDisabled();
   await expect(open).toContainText('*Retiro bloqueado, tiene una cancelación en proceso');
@@ -374,7 +373,7 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   await page.goBack();
   await page.goBack();
   await withdrawal.funds().nth(1).getByRole('button').click();
-  await page.keyboard.press('Escape');
+  await app.escape();
   await page.goForward();
   await expect(page).toHaveURL(/fic-retiros\/funds$/);
   await withdrawal.choose('200000');

@@ -77,8 +77,9 @@ writeFileSync(
   `import type { Deployment } from './deployment.model';\n\nexport const deployment: Deployment = ${JSON.stringify(given, null, 2)};\n`,
 );
 const run = (...args) => spawnSync(node, args, { cwd: root, stdio: 'inherit' }).status ?? 1;
+// The build that the tests know, with the settings of the deployment in place of the sandbox's.
 const status =
-  run('node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', 'production', '--stats-json') ||
+  run('node_modules/@angular/cli/bin/ng.js', 'build', '--configuration', 'sandbox,production', '--stats-json') ||
   run('scripts/budget.mjs');
 // Left behind, the settings would be part of every other build; the statistics served the size check; they are no part of the app.
 rmSync(settingsFile, { force: true });

@@ -8,6 +8,8 @@ const browser = installBrowser();
 
 let passed = 0;
 let failed = 0;
+/** What passed at the second try. */
+const flaky = [];
 
 /** Counts the tests that a runner reports in its closing lines. */
 function count(output) {
@@ -15,6 +17,8 @@ function count(output) {
   const sum = (pattern) => [...plain.matchAll(pattern)].reduce((total, match) => total + Number(match[1]), 0);
   passed += sum(/^\s*Tests .*?(\d+) passed/gm) + sum(/^ℹ pass (\d+)/gm) + sum(/^\s*(\d+) passed \(/gm);
   failed += sum(/^\s*Tests .*?(\d+) failed/gm) + sum(/^ℹ fail (\d+)/gm) + sum(/^\s*(\d+) failed$/gm);
+  const [retried = ''] = plain.match(/(?<=^ +\d+ flaky\n)( +\[.*\n)+/m) ?? [];
+  flaky.push(...[...retried.matchAll(/\[.*?(?=[ ─]*$)/gm)].map(String));
 }
 
 function run(name, ...args) {
@@ -63,5 +67,6 @@ const broken = [];
 for (const [name, ...args] of steps) if (!(await run(name, ...args))) broken.push(name);
 
 if (broken.length > 0) console.error(`\nFailed: ${broken.join(', ')}`);
-console.log(`\ntests: ${passed} passed, ${failed} failed`);
+if (flaky.length > 0) console.log(['\nPassed only at the second try:', ...flaky].join('\n  '));
+console.log(`\ntests: ${passed + flaky.length} passed, ${failed} failed`);
 process.exit(broken.length > 0 ? 1 : 0);
