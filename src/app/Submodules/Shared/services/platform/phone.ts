@@ -43,6 +43,10 @@ export class PhonePlatform extends DevicePlatform {
     if (this.name === 'android') await App.exitApp();
   }
 
+  async putAside(): Promise<void> {
+    if (this.name === 'android') await App.minimizeApp();
+  }
+
   async askTracking(): Promise<void> {
     if (this.name !== 'ios') return;
     const { AppTrackingTransparency } = await import('capacitor-plugin-app-tracking-transparency');
