@@ -34,7 +34,10 @@ test("the browser's back closes what is open above the page, and only then leave
 test.describe('on Android', () => {
   test.use({ phone: { platform: 'android', biometry: 'denied' } });
 
-  test('the back key closes a sheet, goes a page back, and puts the app aside at its first page', async ({ app, page }) => {
+  test('the back key closes a sheet, goes a page back, and puts the app aside at its first page', async ({
+    app,
+    page,
+  }) => {
     const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
     const isAside = () => page.evaluate(() => localStorage.getItem('aside'));
     await app.logIn('1020304050');
