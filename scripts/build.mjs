@@ -9,7 +9,7 @@ const file = process.env.DEPLOYMENT ?? 'deployment.json';
 
 if (!existsSync(file)) {
   fail(
-    `The settings of the deployment are missing: write them to ${file}, or name another file in DEPLOYMENT.\n${list(Object.keys(settings))}`,
+    `The settings of the deployment are missing: write them to ${file} as JSON ("AWS.CLIENT_ID" is CLIENT_ID in a record AWS), or name another file in DEPLOYMENT.\n${list(Object.keys(settings))}`,
   );
 }
 

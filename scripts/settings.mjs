@@ -39,7 +39,7 @@ export const settings = {
     (value) => https(value) && !value.endsWith('/'),
     "the back end's address with its base path, https, no slash at the end",
   ],
-  APPVIEW: [(value) => ['dev', 'uat', 'prod'].includes(value), '"dev", "uat" or "prod"'],
+  APPVIEW: [(value) => ['dev', 'uat', 'prod'].includes(value), 'stage of the deployment: "dev", "uat" or "prod"'],
   PAYMENT_RETURN: [host, 'host to which the payment gateway sends clients back, without https://'],
   tpz: [text, 'client code at the fraud-detection service'],
   CAPTCHA_SCRIPT: [https, "address of the captcha service's script"],
@@ -50,7 +50,7 @@ export const settings = {
   'AWS.COGNITO_IDP_ENDPOINT': [maybe(https), 'address of the user-pool service, "" for the region\'s own'],
   LINKS_FVP_ALTERNATIVES: [
     rows(portfolio),
-    `list of the pension fund's portfolios: ${Object.keys(portfolio).join(', ')}; may be []`,
+    `list of the pension fund's portfolios: ${Object.keys(portfolio).join(', ')}; may be [], a brochure may be ""`,
   ],
   LINKS_FIC_FUNDS: [
     (value) => rows(fund)(value) && value.length > 0,
