@@ -26,8 +26,11 @@ import { ModalInscriptionComponent } from '@commons/components/dialogs/modal-ins
 import { ModalP2pComponent } from '@commons/components/dialogs/modal-p2p/modal-p2p.component';
 import { ModalTransactionLockedComponent } from '@commons/components/dialogs/modal-transaction-locked/modal-transaction-locked.component';
 import { TransfersModule } from '@commons/components/transfers/transfers.module';
+import { WidgetsUnopenedModule } from '@commons/components/unopened/unopened.module';
 import { isBelowZero } from '@commons/components/movements-table/movement-value';
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
+import { spares } from '@shared/utils/unopened/spares';
+import { SharedUnopenedModule } from '@shared/components/unopened/unopened.module';
 import { units } from './units';
 
 /** A page with the form fields, for their tests: the sections that place them come to them only after many steps. */
@@ -131,8 +134,8 @@ export class WorkbenchComponent {
     inject(CausalService).setStatusBlocking({ ...NO_RESTRICTION, enabled: false, causal: 'CL002' });
     const storage = inject(StorageService);
     void storage.set(constants.config.NAME_CONDITIONS, { title: '2026', body: '<p>Los términos.</p>'.repeat(20) });
-    void storage.set(constants.config.NAME_DOCUMENTS_FAILED, ['Marzo 2023', 'Año 2022']);
-    void storage.set(constants.config.NAME_DOCUMENTS_SUCCEEDED, ['Enero 2026']);
+    void storage.set(spares.config.NAME_DOCUMENTS_FAILED, ['Marzo 2023', 'Año 2022']);
+    void storage.set(spares.config.NAME_DOCUMENTS_SUCCEEDED, ['Enero 2026']);
     this.texts.label_select.text = 'Entidad';
     this.texts.error_select.text = 'Debe seleccionar una cuenta';
   }
@@ -153,7 +156,7 @@ export class WorkbenchComponent {
 
 @NgModule({
   declarations: [WorkbenchComponent],
-  imports: [BrowserModule, CommonsModule, TransfersModule],
+  imports: [BrowserModule, CommonsModule, SharedUnopenedModule, TransfersModule, WidgetsUnopenedModule],
   providers: [
     provideZonelessChangeDetection(),
     provideIonicAngular({ mode: 'ios', animated: false, useSetInputAPI: true }),

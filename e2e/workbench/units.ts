@@ -3,60 +3,60 @@ import {
   ModalDownloadComponent,
   ModalDownloadMasivosV2Component,
   ModalErrorDocumentsComponent,
-} from '@commons/components/dialogs/downloads/download-notices.component';
+} from '@commons/components/unopened/downloads/download-notices.component';
 import {
   ModalDownloadExtractComponent,
   ModalDownloadMasivosComponent,
-} from '@commons/components/dialogs/downloads/download-results.component';
+} from '@commons/components/unopened/downloads/download-results.component';
 import { GenericModalComponent } from '@commons/components/dialogs/generic-modal/generic-modal.component';
-import { ModalConditionsCancelComponent } from '@commons/components/dialogs/modal-conditions-cancel/modal-conditions-cancel.component';
-import { ModalGenericTransaccionesComponent } from '@commons/components/dialogs/modal-generic-transacciones/modal-generic-transacciones.component';
-import { ModalServiceFailedComponent } from '@commons/components/dialogs/modal-service-failed/modal-service-failed.component';
-import { ModalTotpComponent } from '@commons/components/dialogs/modal-totp/modal-totp.component';
+import { ModalConditionsCancelComponent } from '@commons/components/unopened/modal-conditions-cancel/modal-conditions-cancel.component';
+import { ModalGenericTransaccionesComponent } from '@commons/components/unopened/modal-generic-transacciones/modal-generic-transacciones.component';
+import { ModalServiceFailedComponent } from '@commons/components/unopened/modal-service-failed/modal-service-failed.component';
+import { ModalTotpComponent } from '@commons/components/unopened/modal-totp/modal-totp.component';
 import { ModalTransfersSliderComponent } from '@commons/components/dialogs/modal-transfers-slider/modal-transfers-slider.component';
-import { ModalUserLockedComponent } from '@commons/components/dialogs/modal-user-locked/modal-user-locked.component';
-import { PopinfoGenericComponent } from '@commons/components/popinfo/popinfo';
-import { FooterComponent } from '@commons/components/shell/brand';
-import { MenuItemComponent } from '@commons/components/shell/menu';
-import { NavbarComponent } from '@commons/components/shell/navbar';
-import { SelectComponent } from '@commons/components/shell/select.component';
-import { ChargeWithFicComponent } from '@commons/components/transfers/charge-with-fic/charge-with-fic.component';
+import { ModalUserLockedComponent } from '@commons/components/unopened/modal-user-locked/modal-user-locked.component';
+import { PopinfoGenericComponent } from '@commons/components/unopened/popinfo-generic.component';
+import { FooterComponent } from '@commons/components/unopened/menu/brand';
+import { MenuItemComponent } from '@commons/components/unopened/menu/menu';
+import { NavbarComponent } from '@commons/components/unopened/menu/navbar';
+import { SelectComponent } from '@commons/components/unopened/menu/select.component';
+import { ChargeWithFicComponent } from '@commons/components/unopened/charge-with-fic/charge-with-fic.component';
 import { FundOpeningComponent } from '@commons/components/transfers/fund-opening/fund-opening.component';
-import { ModalConditionFundsComponent } from '@commons/components/transfers/fund-opening/modal-condition-funds.component';
-import { ModalAddAmmountComponent } from '@commons/components/transfers/modal-add-ammount/modal-add-ammount.component';
-import { ModalCertificationTransferComponent } from '@commons/components/transfers/modal-certification-transfer/modal-certification-transfer.component';
-import { ModalTransfersComponent } from '@commons/components/transfers/modal-transfers/modal-transfers.component';
-import { PaginationComponent } from '@commons/components/transfers/pagination/pagination.component';
-import { DisclaimerCausalComponent } from '@shared/components/disclaimer-causal/disclaimer-causal.component';
-import { QorStepsComponent } from '@shared/components/qor-steps/qor-steps.component';
-import type { MenuEntry } from '@shared/services/menu/menu.service';
+import { ModalConditionFundsComponent } from '@commons/components/unopened/modal-condition-funds/modal-condition-funds.component';
+import { ModalAddAmmountComponent } from '@commons/components/unopened/modal-add-ammount/modal-add-ammount.component';
+import { ModalCertificationTransferComponent } from '@commons/components/unopened/modal-certification-transfer/modal-certification-transfer.component';
+import { ModalTransfersComponent } from '@commons/components/unopened/modal-transfers/modal-transfers.component';
+import { PaginationComponent } from '@commons/components/unopened/pagination/pagination.component';
+import { DisclaimerCausalComponent } from '@shared/components/unopened/disclaimer-causal/disclaimer-causal.component';
+import { QorStepsComponent } from '@shared/components/unopened/qor-steps/qor-steps.component';
+import type { MenuEntry } from '@shared/services/unopened/menu/menu.service';
 import { images } from '@shared/utils/config/images';
+import { LegendItemAlternativeComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/legend/legend-item-alternative.component';
 import {
   FpvChartLegendComponent,
-  LegendItemAlternativeComponent,
   LegendItemComponent,
-} from '../../src/app/Submodules/ConsolidatedPosition/components/legend/legend-items';
+} from '../../src/app/Submodules/ConsolidatedPosition/unopened/legend-items';
 
-import { ExtracSuccesModalComponent } from '../../src/app/Submodules/Account/components/extract-succes-modal/extract-succes-modal.component';
+import { ExtracSuccesModalComponent } from '../../src/app/Submodules/Account/unopened/extract-succes-modal/extract-succes-modal.component';
 import {
   CashWarrantyTitle,
   WarrantyTitlesComponent,
-} from '../../src/app/Submodules/ConsolidatedPosition/components/derivates/warranty-titles.component';
-import { ChargesModalComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fic/charges/charges.component';
+} from '../../src/app/Submodules/ConsolidatedPosition/unopened/warranty-titles.component';
+import { ChargesModalComponent } from '../../src/app/Submodules/ConsolidatedPosition/unopened/charges/charges.component';
 import { AlternativeDonutChartComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fpv/alternative/alternative-donut-chart.component';
-import { AlternativeComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/fpv/alternative/alternative.component';
-import { ReposComponent } from '../../src/app/Submodules/ConsolidatedPosition/components/operations/repos.component';
+import { AlternativeComponent } from '../../src/app/Submodules/ConsolidatedPosition/unopened/alternative.component';
+import { ReposComponent } from '../../src/app/Submodules/ConsolidatedPosition/unopened/repos.component';
 import {
   FicChargeComponent,
   FicItemComponent,
   FicsChargeListComponent,
-} from '../../src/app/Submodules/Movements/components/fics/fund-cards';
-import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/components/fpv/fund-cards/fund-cards';
-import { SourceFundWithComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/source-fund/source-fund-with.component';
+} from '../../src/app/Submodules/Movements/unopened/fund-cards/fund-cards';
+import { FicItemComponent as PensionItemComponent } from '../../src/app/Submodules/Movements/unopened/pension-cards';
+import { SourceFundWithComponent } from '../../src/app/Submodules/Transactions/unopened/source-fund-with.component';
 import { SummaryTransfersComponent } from '../../src/app/Submodules/Transactions/pages/fic-transfers/summary-transfers.component';
-import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fpv-certification.component';
-import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/pages/fpv-aporte/certification/fvp-certification-step.component';
-import * as rows from '../../src/app/Submodules/Movements/components/rows/rows';
+import { FpvCertificationComponent } from '../../src/app/Submodules/Transactions/unopened/certification/fpv-certification.component';
+import { FvpCertificationStepComponent } from '../../src/app/Submodules/Transactions/unopened/certification/fvp-certification-step.component';
+import * as rows from '../../src/app/Submodules/Movements/unopened/rows';
 
 interface Unit {
   name: string;

@@ -2,7 +2,6 @@ import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { CommonsModule } from '@commons/commons.module';
 import { LoadingService } from '@shared/services/loading/loading.service';
-import { ExtracSuccesModalComponent } from './components/extract-succes-modal/extract-succes-modal.component';
 import { ModalPqrsComponent } from './components/modal-pqrs/modal-pqrs.component';
 import { AccountPage } from './pages/account/account.page';
 
@@ -10,7 +9,7 @@ const routes: Routes = [{ path: '', component: AccountPage }];
 
 /** The section of the client's own data. */
 @NgModule({
-  declarations: [AccountPage, ExtracSuccesModalComponent, ModalPqrsComponent],
+  declarations: [AccountPage, ModalPqrsComponent],
   imports: [CommonsModule, RouterModule.forChild(routes)],
   providers: [LoadingService],
 })

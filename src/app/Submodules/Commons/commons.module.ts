@@ -14,17 +14,8 @@ import { MovementsListComponent } from './components/movements-list/movements-li
 import { MovementsTableComponent } from './components/movements-table/movements-table.component';
 import { OnbordingComponent } from './components/onbording/onbording.component';
 import { ExplainComponent } from './components/popinfo/explain.component';
-import {
-  PopFicDetalladaComponent,
-  PopinfoComponent,
-  PopinfoGenericComponent,
-  PopRecomposicionComponent,
-} from './components/popinfo/popinfo';
+import { PopFicDetalladaComponent, PopinfoComponent, PopRecomposicionComponent } from './components/popinfo/popinfo';
 import { PositionFrameComponent } from './components/position-frame/position-frame.component';
-import { FooterComponent, HeaderComponent } from './components/shell/brand';
-import { MenuComponent, MenuItemComponent } from './components/shell/menu';
-import { NavbarComponent, NavbarItemComponent } from './components/shell/navbar';
-import { SelectComponent } from './components/shell/select.component';
 import { TabbarComponent, TabbarCustomComponent } from './components/tabbar/tabbar';
 import { TabsComponent } from './components/tabs/tabs.component';
 
@@ -49,14 +40,6 @@ const widgets = [
   PopFicDetalladaComponent,
   ExplainComponent,
   PositionFrameComponent,
-  PopinfoGenericComponent,
-  HeaderComponent,
-  MenuComponent,
-  MenuItemComponent,
-  NavbarComponent,
-  NavbarItemComponent,
-  FooterComponent,
-  SelectComponent,
 ];
 
 /** The widgets around the pages, and the common dialogs. */

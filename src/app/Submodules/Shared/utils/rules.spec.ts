@@ -1,5 +1,5 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { mapObjectToDynatrace } from '../services/dynatrace/properties';
+import { mapObjectToDynatrace } from '../services/unopened/dynatrace/properties';
 import { compareVersions } from '../services/update/update.service';
 import { formatAmount, toTypedNotation } from './amounts';
 import { linksOfFund } from './config/fic-links';

@@ -5,39 +5,24 @@ import {
   AccountOptionComponent,
   ChangeAccountModalComponent,
 } from './change-account-modal/change-account-modal.component';
-import {
-  ModalDownloadComponent,
-  ModalDownloadMasivosV2Component,
-  ModalErrorDocumentsComponent,
-} from './downloads/download-notices.component';
-import {
-  ModalDownloadExtractComponent,
-  ModalDownloadMasivosComponent,
-  PeriodListComponent,
-} from './downloads/download-results.component';
 import { GenericModalComponent } from './generic-modal/generic-modal.component';
 import { ModalCancelTransferComponent } from './modal-cancel-transfer/modal-cancel-transfer.component';
-import { ModalConditionsCancelComponent } from './modal-conditions-cancel/modal-conditions-cancel.component';
 import { ModalConditionsComponent } from './modal-conditions/modal-conditions.component';
 import { ModalConfigurateBiometricAccessComponent } from './modal-configurate-biometric-access/modal-configurate-biometric-access.component';
 import { ModalDownloadExtractsComponent } from './modal-download-extracts/modal-download-extracts.component';
 import { ModalErrorGenericComponent } from './modal-error-generic/modal-error-generic.component';
 import { ModalErrorProductsComponent } from './modal-error-products/modal-error-products.component';
 import { ModalGenericComponent } from './modal-generic/modal-generic.component';
-import { ModalGenericTransaccionesComponent } from './modal-generic-transacciones/modal-generic-transacciones.component';
 import { ModalInscriptionComponent } from './modal-inscription/modal-inscription.component';
 import { ModalLockedComponent } from './modal-locked/modal-locked.component';
 import { ModalP2pComponent } from './modal-p2p/modal-p2p.component';
 import { ModalPendingComponent } from './modal-pending/modal-pending.component';
 import { ModalResultExtractsComponent } from './modal-result-extracts/modal-result-extracts.component';
 import { ModalServiceFailedLoginComponent } from './modal-service-failed-login/modal-service-failed-login.component';
-import { ModalServiceFailedComponent } from './modal-service-failed/modal-service-failed.component';
-import { ModalTotpComponent } from './modal-totp/modal-totp.component';
 import { ModalTransactionLockedComponent } from './modal-transaction-locked/modal-transaction-locked.component';
 import { ModalTransferInfoComponent } from './modal-transfer-info/modal-transfer-info.component';
 import { ModalTransferPendingComponent } from './modal-transfer-pending/modal-transfer-pending.component';
 import { ModalTransfersSliderComponent } from './modal-transfers-slider/modal-transfers-slider.component';
-import { ModalUserLockedComponent } from './modal-user-locked/modal-user-locked.component';
 
 /** The dialogs that `ModalService` opens from any section. */
 @NgModule({
@@ -47,33 +32,22 @@ import { ModalUserLockedComponent } from './modal-user-locked/modal-user-locked.
     ChangeAccountModalComponent,
     GenericModalComponent,
     ModalCancelTransferComponent,
-    ModalConditionsCancelComponent,
     ModalConditionsComponent,
     ModalConfigurateBiometricAccessComponent,
-    ModalDownloadComponent,
-    ModalDownloadExtractComponent,
     ModalDownloadExtractsComponent,
-    ModalDownloadMasivosComponent,
-    ModalDownloadMasivosV2Component,
-    ModalErrorDocumentsComponent,
     ModalErrorGenericComponent,
     ModalErrorProductsComponent,
     ModalGenericComponent,
-    ModalGenericTransaccionesComponent,
     ModalInscriptionComponent,
     ModalLockedComponent,
     ModalP2pComponent,
     ModalPendingComponent,
     ModalResultExtractsComponent,
-    ModalServiceFailedComponent,
     ModalServiceFailedLoginComponent,
-    ModalTotpComponent,
     ModalTransactionLockedComponent,
     ModalTransferInfoComponent,
     ModalTransferPendingComponent,
     ModalTransfersSliderComponent,
-    ModalUserLockedComponent,
-    PeriodListComponent,
   ],
   imports: [BasicsModule],
   exports: [AuthModalRestriction, ModalDownloadExtractsComponent],

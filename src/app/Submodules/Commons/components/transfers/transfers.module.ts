@@ -4,22 +4,16 @@ import { AccountFieldComponent } from './account-form/account-field.component';
 import { AccountFormComponent } from './account-form/account-form.component';
 import { AccountFpvComponent } from './account-fpv/account-fpv.component';
 import { BankStepComponent } from './bank-step/bank-step.component';
-import { ChargeWithFicComponent } from './charge-with-fic/charge-with-fic.component';
 import { ChoiceCardComponent } from './choice-card/choice-card.component';
 import { FlowStepComponent } from './flow-step/flow-step.component';
 import { FundTransactionFICComponent } from './fund-card/fund-card.component';
 import { HeaderTransferRetirosComponent } from './flow-step/header-transfer-retiros.component';
 import { HeaderSimpleTransferComponent, HeaderTransferComponent } from './flow-step/headers';
 import { ModalAccountExistComponent } from './modal-account-exist/modal-account-exist.component';
-import { ModalAddAmmountComponent } from './modal-add-ammount/modal-add-ammount.component';
-import { ModalCertificationTransferComponent } from './modal-certification-transfer/modal-certification-transfer.component';
-import { ModalTransfersComponent } from './modal-transfers/modal-transfers.component';
-import { PaginationComponent } from './pagination/pagination.component';
 import { OutcomeComponent } from './outcome/outcome.component';
 import { PayeeComponent } from './payee/payee.component';
 import { FundDescriptionComponent } from './fund-opening/fund-description.component';
 import { FundOpeningComponent } from './fund-opening/fund-opening.component';
-import { ModalConditionFundsComponent } from './fund-opening/modal-condition-funds.component';
 import { ModalOpeningDescriptionComponent } from './fund-opening/modal-opening-description.component';
 import { SwitchComponent } from './switch/switch.component';
 import { TitleCardComponent } from './title-card/title-card.component';
@@ -29,7 +23,6 @@ const widgets = [
   AccountFormComponent,
   AccountFpvComponent,
   BankStepComponent,
-  ChargeWithFicComponent,
   ChoiceCardComponent,
   FlowStepComponent,
   FundOpeningComponent,
@@ -38,11 +31,7 @@ const widgets = [
   HeaderTransferRetirosComponent,
   HeaderSimpleTransferComponent,
   ModalAccountExistComponent,
-  ModalAddAmmountComponent,
-  ModalCertificationTransferComponent,
-  ModalTransfersComponent,
   OutcomeComponent,
-  PaginationComponent,
   PayeeComponent,
   SwitchComponent,
   TitleCardComponent,
@@ -51,13 +40,7 @@ const widgets = [
 
 /** What the steps of every flow that moves money are made of. */
 @NgModule({
-  declarations: [
-    ...widgets,
-    AccountFieldComponent,
-    FundDescriptionComponent,
-    ModalConditionFundsComponent,
-    ModalOpeningDescriptionComponent,
-  ],
+  declarations: [...widgets, AccountFieldComponent, FundDescriptionComponent, ModalOpeningDescriptionComponent],
   imports: [SharedModule],
   exports: [SharedModule, ...widgets],
 })

@@ -1,14 +1,10 @@
 import { NgModule } from '@angular/core';
 import { CommonsModule } from '@commons/commons.module';
-import { FpvChartLegendComponent, LegendItemAlternativeComponent, LegendItemComponent } from './legend-items';
+import { LegendItemAlternativeComponent } from './legend-item-alternative.component';
 import { LegendRowComponent } from './legend-row.component';
 
-const items = [FpvChartLegendComponent, LegendItemAlternativeComponent, LegendItemComponent];
+const items = [LegendItemAlternativeComponent, LegendRowComponent];
 
 /** The legends of the rings. */
-@NgModule({
-  declarations: [...items, LegendRowComponent],
-  imports: [CommonsModule],
-  exports: items,
-})
+@NgModule({ declarations: items, imports: [CommonsModule], exports: items })
 export class LegendModule {}

@@ -5,20 +5,10 @@ import {
   DerivateFundPositionComponent,
   DetailedPositionComponent,
 } from '../../components/derivates/detailed-position.component';
-import {
-  DerivateFundWarrantyComponent,
-  WarrantyTitlesComponent,
-} from '../../components/derivates/warranty-titles.component';
 import { DerivatePage } from './derivate.page';
 
 @NgModule({
-  declarations: [
-    DerivatePage,
-    DerivateFundPositionComponent,
-    DetailedPositionComponent,
-    DerivateFundWarrantyComponent,
-    WarrantyTitlesComponent,
-  ],
+  declarations: [DerivatePage, DerivateFundPositionComponent, DetailedPositionComponent],
   imports: [CommonsModule, RouterModule.forChild([{ path: '', component: DerivatePage }])],
 })
 export class DerivatePageModule {}

@@ -1,7 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { CommonsModule } from '@commons/commons.module';
-import { AlternativeComponent } from '../../components/fpv/alternative/alternative.component';
 import { FpvAlternativeComponent } from '../../components/fpv/fpv-alternatives/fpv-alternative.component';
 import { FpvAlternativesComponent } from '../../components/fpv/fpv-alternatives/fpv-alternatives.component';
 import { FpvConsolidatedComponent } from '../../components/fpv/fpv-consolidated/fpv-consolidated.component';
@@ -30,7 +29,6 @@ const routes: Routes = [
 @NgModule({
   declarations: [
     VoluntaryFundsPage,
-    AlternativeComponent,
     ProductsPage,
     FpvConsolidatedComponent,
     FpvAlternativesComponent,

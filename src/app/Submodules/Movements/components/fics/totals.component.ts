@@ -1,8 +1,6 @@
 import { Component, input } from '@angular/core';
 import type { FicMovementsCharge } from '@shared/services/movements/records';
 
-const LABELS = 'movements.fics.charges.labels';
-
 /** What a charge of a fund came to in the period. */
 @Component({
   selector: 'app-fic-totals',
@@ -21,9 +19,9 @@ const LABELS = 'movements.fics.charges.labels';
 export class FicTotalsComponent {
   readonly charge = input.required<FicMovementsCharge>();
   protected readonly rows = [
-    { label: `${LABELS}.TOTAL_ADDITIONS`, field: 'additionsTotal' },
-    { label: `${LABELS}.TOTAL_WITHDRAWALS`, field: 'withdrawalsTotal' },
-    { label: `${LABELS}.PERIOD_PERFORMANCE`, field: 'periodPerformance' },
-    { label: `${LABELS}.PERIOD_RETEFUENTE`, field: 'periodRetefuente' },
+    { label: 'movements.fics.charges.labels.TOTAL_ADDITIONS', field: 'additionsTotal' },
+    { label: 'movements.fics.charges.labels.TOTAL_WITHDRAWALS', field: 'withdrawalsTotal' },
+    { label: 'movements.fics.charges.labels.PERIOD_PERFORMANCE', field: 'periodPerformance' },
+    { label: 'movements.fics.charges.labels.PERIOD_RETEFUENTE', field: 'periodRetefuente' },
   ] as const;
 }

@@ -6,24 +6,49 @@ import type { SecurityMovement } from '@shared/services/movements/records';
 type Value = MovementValue<SecurityMovement>;
 type Column = MovementColumn<SecurityMovement>;
 
-const LABELS = 'movements.fixedincome.movements.labels';
-
 /** What there is to tell of a security's movement. */
 export const security = {
-  liquidationDate: { field: 'fechaLiquidacion', type: 'date', title: `${LABELS}.LIQUIDATION_DATE` },
-  complianceDate: { field: 'fechaCumplimiento', type: 'date', title: `${LABELS}.COMPLIANCE_DATE` },
-  document: { field: 'nroDocumento', type: 'text', title: `${LABELS}.NUMBER_ID` },
-  operation: { field: 'tipoOperacion', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
-  mnemonic: { field: 'nemotecnico', type: 'text', title: `${LABELS}.MNEMONIC` },
-  nominal: { field: 'nominal', type: 'number', digits: '1.0-2', title: `${LABELS}.AMOUNT` },
-  rate: { field: 'tasaNegociacion', type: 'percent', title: `${LABELS}.LABEL_NEGOTIATION_FEE` },
+  liquidationDate: {
+    field: 'fechaLiquidacion',
+    type: 'date',
+    title: 'movements.fixedincome.movements.labels.LIQUIDATION_DATE',
+  },
+  complianceDate: {
+    field: 'fechaCumplimiento',
+    type: 'date',
+    title: 'movements.fixedincome.movements.labels.COMPLIANCE_DATE',
+  },
+  document: { field: 'nroDocumento', type: 'text', title: 'movements.fixedincome.movements.labels.NUMBER_ID' },
+  operation: { field: 'tipoOperacion', type: 'text', title: 'movements.fixedincome.movements.labels.OPERATION_TYPE' },
+  mnemonic: { field: 'nemotecnico', type: 'text', title: 'movements.fixedincome.movements.labels.MNEMONIC' },
+  nominal: {
+    field: 'nominal',
+    type: 'number',
+    digits: '1.0-2',
+    title: 'movements.fixedincome.movements.labels.AMOUNT',
+  },
+  rate: {
+    field: 'tasaNegociacion',
+    type: 'percent',
+    title: 'movements.fixedincome.movements.labels.LABEL_NEGOTIATION_FEE',
+  },
   /** Of variable income only. */
-  price: { field: 'precioNegociacion', type: 'money', title: `${LABELS}.LABEL_NEGOTIATION_PRICE` },
-  value: { field: 'valor', type: 'money', title: `${LABELS}.VALUE`, isRed: isBelowZero },
-  commission: { field: 'comision', type: 'money', title: `${LABELS}.COMISSION` },
-  iva: { field: 'iva', type: 'money', title: `${LABELS}.IVA` },
-  withholding: { field: 'reteFte', type: 'money', title: `${LABELS}.RETEFUENTE` },
-  netValue: { field: 'valorNeto', type: 'money', title: `${LABELS}.LABEL_VALUE`, isStrong: true, isRed: isBelowZero },
+  price: {
+    field: 'precioNegociacion',
+    type: 'money',
+    title: 'movements.fixedincome.movements.labels.LABEL_NEGOTIATION_PRICE',
+  },
+  value: { field: 'valor', type: 'money', title: 'movements.fixedincome.movements.labels.VALUE', isRed: isBelowZero },
+  commission: { field: 'comision', type: 'money', title: 'movements.fixedincome.movements.labels.COMISSION' },
+  iva: { field: 'iva', type: 'money', title: 'movements.fixedincome.movements.labels.IVA' },
+  withholding: { field: 'reteFte', type: 'money', title: 'movements.fixedincome.movements.labels.RETEFUENTE' },
+  netValue: {
+    field: 'valorNeto',
+    type: 'money',
+    title: 'movements.fixedincome.movements.labels.LABEL_VALUE',
+    isStrong: true,
+    isRed: isBelowZero,
+  },
 } satisfies Record<string, Value>;
 
 /** The taxes of a movement, one below the other. */

@@ -33,6 +33,8 @@ export class CacheService {
     if (isTree(record)) delete record[path.slice(cut + 1)];
   }
 
+  // Nobody calls what follows.
+
   clear(): void {
     this.root = {};
   }

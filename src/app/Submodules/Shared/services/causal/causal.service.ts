@@ -40,14 +40,32 @@ const allSlides = (blocked: boolean): TransactionSlideFlags => ({
 /** The client's restriction, on which the tab bar and the transactions depend. */
 @Injectable({ providedIn: 'root' })
 export class CausalService {
+  private readonly statusBlocking = signal<CausalBlockingStatus | undefined>(undefined);
+
+  slidesTrasactions = allSlides(false);
+
+  setStatusBlocking(status: CausalBlockingStatus): void {
+    this.statusBlocking.set(status);
+  }
+
+  getStatusBlocking(): CausalBlockingStatus | undefined {
+    return this.statusBlocking();
+  }
+
+  /** Opens or blocks the transactions by a causal code; other codes leave them as they are. */
+  slidesTransactionsState(causal: string | undefined): TransactionSlideFlags | undefined {
+    if (causal !== 'CL000' && causal !== 'CL002') return undefined;
+    this.slidesTrasactions = allSlides(causal === 'CL002');
+    return this.slidesTrasactions;
+  }
+
+  // Nobody calls what follows.
+
   private readonly http = inject(HttpCustomService);
   private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
-  private readonly statusBlocking = signal<CausalBlockingStatus | undefined>(undefined);
 
   private tabsBlocking?: TabFlags;
-
-  slidesTrasactions = allSlides(false);
   // One for each page that can ask for the restriction: false while it asks, true when it has done so.
   readonly statusTabs$ = new Subject<boolean>();
   readonly statusTabAccount$ = new Subject<boolean>();
@@ -85,20 +103,5 @@ export class CausalService {
 
   getTabsBlocking(): TabFlags | undefined {
     return this.tabsBlocking;
-  }
-
-  setStatusBlocking(status: CausalBlockingStatus): void {
-    this.statusBlocking.set(status);
-  }
-
-  getStatusBlocking(): CausalBlockingStatus | undefined {
-    return this.statusBlocking();
-  }
-
-  /** Opens or blocks the transactions by a causal code; other codes leave them as they are. */
-  slidesTransactionsState(causal: string | undefined): TransactionSlideFlags | undefined {
-    if (causal !== 'CL000' && causal !== 'CL002') return undefined;
-    this.slidesTrasactions = allSlides(causal === 'CL002');
-    return this.slidesTrasactions;
   }
 }

@@ -17,6 +17,8 @@ export class DateService {
     return subMonths(date, months);
   }
 
+  // Nobody calls what follows.
+
   /** The months first, then the days. */
   subtractMonthsDays(date: Date, days: number, months: number): Date {
     return this.subtractDays(this.subtractMonths(date, months), days);

@@ -14,15 +14,17 @@ export class DeviceIdService {
     return this.running;
   }
 
-  async removeDeviceID(): Promise<void> {
-    await this.device.preferences.remove(this.key);
-  }
-
   private async readOrMake(): Promise<string> {
     const stored = await this.device.preferences.get(this.key);
     if (stored) return stored;
     const id = await this.device.deviceId();
     await this.device.preferences.set(this.key, id);
     return id;
+  }
+
+  // Nobody calls what follows.
+
+  async removeDeviceID(): Promise<void> {
+    await this.device.preferences.remove(this.key);
   }
 }

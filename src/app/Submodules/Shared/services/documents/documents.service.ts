@@ -9,6 +9,7 @@ import { DevicePlatform } from '../platform/platform';
 import { StorageService } from '../storage/storage.service';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UtilsService } from '../utils/utils.service';
+import { spares } from '@shared/utils/unopened/spares';
 
 /** What can be asked for of one kind of document. */
 export interface DocumentTypeEntry {
@@ -49,7 +50,7 @@ export interface DocumentsOptions {
   formatName?: string;
 }
 
-const { config, servicePaths } = constants;
+const { servicePaths } = constants;
 
 /** Asks the bank for statements and gives them to the client. */
 @Injectable({ providedIn: 'root' })
@@ -58,8 +59,6 @@ export class DocumentsService {
   private readonly modals = inject(ModalService);
   private readonly device = inject(DevicePlatform);
   private readonly texts = inject(TranslateCustomService);
-  private readonly storage = inject(StorageService);
-  private readonly files = inject(FileService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
 
   /** The issuer or the account that was chosen last. */
@@ -83,6 +82,33 @@ export class DocumentsService {
   getExtracts(data: StatementBatchRequest): Observable<Answer<{ data?: unknown; emails?: string[] }>> {
     return this.http.post(`${this.base}${servicePaths.apiGetDocumentsEmail}`, data, null);
   }
+
+  /** Saves or shares a statement and tells how that went. */
+  async buildDocument(data: string, fileName: string, period: string): Promise<void> {
+    try {
+      // What is no statement would be kept as a file that never opens.
+      if (!atob(data).includes('%PDF-')) throw new Error('This is no PDF file.');
+      if (!(await this.device.saveFile(fileName, data))) return;
+      const [, year, month] = /^(\d{4})(\d\d)$/.exec(period) ?? ['', period];
+      const files = { month: this.validMonth(month), year };
+      this.modals.openExtractDowloadResult({ status: true, isDownload: true, files });
+    } catch (error) {
+      console.error('A statement could not be saved.', error);
+      this.modals.openExtractSendEmailResult({ status: false, isDownload: true });
+    }
+  }
+
+  /** The name of a month by its two digits. */
+  validMonth(value: string | undefined): string | undefined {
+    const key = `documents.MONTH.${value}`;
+    const name = this.texts.instant(key);
+    return name === key ? undefined : name;
+  }
+
+  // Nobody calls what follows.
+
+  private readonly storage = inject(StorageService);
+  private readonly files = inject(FileService);
 
   /** Documents of the brokerage, by mail. */
   getDocuments(dataBody: object, options: DocumentsOptions): Promise<void> {
@@ -117,35 +143,13 @@ export class DocumentsService {
 
   /** Forgets how the last download went. */
   async clearVariables(): Promise<void> {
-    await this.storage.set(config.NAME_DOCUMENTS_FAILED, []);
-    await this.storage.set(config.NAME_DOCUMENTS_SUCCEEDED, []);
+    await this.storage.set(spares.config.NAME_DOCUMENTS_FAILED, []);
+    await this.storage.set(spares.config.NAME_DOCUMENTS_SUCCEEDED, []);
   }
 
   /** Hands a document to the browser, under a name of its own. */
   onDownloadFile({ fileEncode, filename }: { fileEncode: string; filename: string }): void {
     const file = this.files.getBlobFromBase64(fileEncode, 'application/pdf');
     this.files.downloadFile(file, `${filename}-${Date.now()}.pdf`);
-  }
-
-  /** Saves or shares a statement and tells how that went. */
-  async buildDocument(data: string, fileName: string, period: string): Promise<void> {
-    try {
-      // What is no statement would be kept as a file that never opens.
-      if (!atob(data).includes('%PDF-')) throw new Error('This is no PDF file.');
-      if (!(await this.device.saveFile(fileName, data))) return;
-      const [, year, month] = /^(\d{4})(\d\d)$/.exec(period) ?? ['', period];
-      const files = { month: this.validMonth(month), year };
-      this.modals.openExtractDowloadResult({ status: true, isDownload: true, files });
-    } catch (error) {
-      console.error('A statement could not be saved.', error);
-      this.modals.openExtractSendEmailResult({ status: false, isDownload: true });
-    }
-  }
-
-  /** The name of a month by its two digits. */
-  validMonth(value: string | undefined): string | undefined {
-    const key = `documents.MONTH.${value}`;
-    const name = this.texts.instant(key);
-    return name === key ? undefined : name;
   }
 }

@@ -49,10 +49,6 @@ export class DynatraceInformationService {
     });
   }
 
-  reportCustomError(error: string, message: string, statusText: string, id?: number): void {
-    this.safely((agent) => agent.reportCustomError(error, message, statusText, id));
-  }
-
   /** Ends the visit, which only the agent inside a phone's app can do. */
   endSession(): void {
     try {
@@ -86,10 +82,6 @@ export class DynatraceInformationService {
     this.parameterAction = id;
   }
 
-  getParameterAction(): number | undefined {
-    return this.parameterAction;
-  }
-
   /** How much is about to be withdrawn from the pension fund, for the report of the outcome. */
   setAmmount(amount: number | undefined): void {
     this.ammount = amount;
@@ -107,5 +99,15 @@ export class DynatraceInformationService {
       console.warn('The monitoring agent failed.', error);
       return undefined;
     }
+  }
+
+  // Nobody calls what follows.
+
+  reportCustomError(error: string, message: string, statusText: string, id?: number): void {
+    this.safely((agent) => agent.reportCustomError(error, message, statusText, id));
+  }
+
+  getParameterAction(): number | undefined {
+    return this.parameterAction;
   }
 }

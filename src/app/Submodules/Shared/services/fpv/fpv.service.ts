@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
-import { RangeDate } from '@shared/utils/models/range-date';
+import { RangeDate } from '@shared/utils/unopened/range-date';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { Observable } from 'rxjs';
 import { Answer, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
@@ -34,10 +34,7 @@ export interface FpvAccount extends TaxedBalance {
 /** The voluntary pension side of the position. */
 @Injectable({ providedIn: 'root' })
 export class FpvService {
-  private readonly http = inject(HttpCustomService);
   private readonly position = inject(PositionService);
-  private readonly base = inject(UtilsService).getBaseUrl('portal');
-  private dataAccountFPV?: FpvAccount;
 
   getAlternativesFPV(options?: HttpRequestOptions): Observable<Answer<FpvProducts>> {
     return this.position.getAlternativesFPV(options);
@@ -46,6 +43,12 @@ export class FpvService {
   getAccountsFPV(productCode: string, options?: HttpRequestOptions): Observable<FpvAccount[]> {
     return this.position.getAlternativesFPVAccounts(productCode, options);
   }
+
+  // Nobody calls what follows.
+
+  private readonly http = inject(HttpCustomService);
+  private readonly base = inject(UtilsService).getBaseUrl('portal');
+  private dataAccountFPV?: FpvAccount;
 
   /** What was paid in between two days. */
   getContributionsFPV<T>({ startDate, endDate }: RangeDate, options?: HttpRequestOptions): Observable<Answer<T>> {

@@ -34,10 +34,6 @@ export class HandleErrorsService {
     });
   }
 
-  static getInstance(injector: Injector): HandleErrorsService {
-    return injector.get(HandleErrorsService);
-  }
-
   /** True exactly while a dialog about a failure is open: one that is reported from two sides gets one dialog. */
   get showModalError(): boolean {
     return this.isSessionOver || !!this.notice;
@@ -53,15 +49,6 @@ export class HandleErrorsService {
 
   async openModalErrorServiceAuth(): Promise<void> {
     await this.openOnce(() => this.modals.openDialog('serviceFailed', { cssClass: 'modal-faild-auth' }));
-  }
-
-  /** The failing services, with whom to ask and the way to the start. */
-  async openModalErrorService(): Promise<void> {
-    await this.openSheet('servicesDown');
-  }
-
-  async openModalErrorServiceLogin(): Promise<void> {
-    await this.openSheet('serviceFailed');
   }
 
   /** "Contenido no disponible". */
@@ -107,11 +94,6 @@ export class HandleErrorsService {
     return this.isErrorTSL$.value;
   }
 
-  private openSheet(name: DialogName): Promise<HTMLIonModalElement | undefined> {
-    const config = { cssClass: 'modal-cancellocked modal-qor-display', backdropDismiss: true };
-    return this.openOnce(() => this.modals.openDialog(name, config));
-  }
-
   private async openOnce(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement | undefined> {
     if (!this.showModalError) this.notice = this.show(open);
     return this.notice;
@@ -127,5 +109,25 @@ export class HandleErrorsService {
       this.notice = undefined;
       return undefined;
     }
+  }
+
+  // Nobody calls what follows.
+
+  static getInstance(injector: Injector): HandleErrorsService {
+    return injector.get(HandleErrorsService);
+  }
+
+  /** The failing services, with whom to ask and the way to the start. */
+  async openModalErrorService(): Promise<void> {
+    await this.openSheet('servicesDown');
+  }
+
+  async openModalErrorServiceLogin(): Promise<void> {
+    await this.openSheet('serviceFailed');
+  }
+
+  private openSheet(name: DialogName): Promise<HTMLIonModalElement | undefined> {
+    const config = { cssClass: 'modal-cancellocked modal-qor-display', backdropDismiss: true };
+    return this.openOnce(() => this.modals.openDialog(name, config));
   }
 }

@@ -99,22 +99,6 @@ export class HttpCustomService {
     return this.send(options, (context) => this.http.post<T>(url, body, { headers: headers ?? {}, context }));
   }
 
-  delete<T>(
-    url: string,
-    headers: Headers | null = this.getDefaultHeadersRequest(),
-    options?: HttpRequestOptions | null,
-  ): Observable<Answer<T>> {
-    return this.send(options, (context) => this.http.delete<T>(url, { headers: headers ?? {}, context }));
-  }
-
-  /** A bare request: no time-out, no retry, and its failure is the caller's. Never for one that moves money. */
-  _post<T>(url: string, body: unknown, headers?: Headers): Observable<T> {
-    const visit = this.visits.current;
-    return this.http
-      .post<T>(url, body, { headers, context: new HttpContext().set(VISIT, visit) })
-      .pipe(visit.holdStream((answer) => this.reportToken(answer)));
-  }
-
   getDefaultHeadersRequest(): Headers {
     return { 'Content-Type': 'application/json;charset=UTF-8' };
   }
@@ -151,6 +135,24 @@ export class HttpCustomService {
   private reportToken(answer: unknown): void {
     const token = (answer as { data?: { idToken?: unknown } } | null)?.data?.idToken;
     if (typeof token === 'string') this.visits.lateTokens.next(token);
+  }
+
+  // Nobody calls what follows.
+
+  delete<T>(
+    url: string,
+    headers: Headers | null = this.getDefaultHeadersRequest(),
+    options?: HttpRequestOptions | null,
+  ): Observable<Answer<T>> {
+    return this.send(options, (context) => this.http.delete<T>(url, { headers: headers ?? {}, context }));
+  }
+
+  /** A bare request: no time-out, no retry, and its failure is the caller's. Never for one that moves money. */
+  _post<T>(url: string, body: unknown, headers?: Headers): Observable<T> {
+    const visit = this.visits.current;
+    return this.http
+      .post<T>(url, body, { headers, context: new HttpContext().set(VISIT, visit) })
+      .pipe(visit.holdStream((answer) => this.reportToken(answer)));
   }
 }
 

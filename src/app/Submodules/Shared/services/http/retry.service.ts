@@ -5,12 +5,14 @@ import { TranslateCustomService } from '../translate/translate-custom.service';
 /** Sends a failed request again, waiting longer each time. */
 @Injectable({ providedIn: 'root' })
 export class RetryService {
-  private readonly injector = inject(Injector);
-
   /** The k-th retry waits `delayTime` + k × `backoffTimeMs` ms. */
   delayedRetry<T>(delayTime: number, maxRetry: number, backoffTimeMs: number): MonoTypeOperatorFunction<T> {
     return retry({ count: maxRetry, delay: (_failure, attempt) => timer(delayTime + attempt * backoffTimeMs) });
   }
+
+  // Nobody calls what follows.
+
+  private readonly injector = inject(Injector);
 
   /** What there is to say when the last retry has failed, too. */
   getErrorMessage(maxRetry: number): string {

@@ -20,8 +20,20 @@ const onDay = (date: Date) => {
 /** Where the product groups have their pages, and what the client held on a day. */
 @Injectable({ providedIn: 'root' })
 export class InvestmentsService {
-  private readonly http = inject(HttpCustomService);
   private readonly position = inject(PositionService);
+
+  /** The pages of the position. A caller may change its copy. */
+  getExtraDataMarkets(): Record<string, MarketRoute | undefined> {
+    return {
+      ...this.position.getExtraDataMarkets(),
+      [names.OPERATIONS]: { url: endpoints.consolidated_position_liquidity, title: 'Operación de Liquidez' },
+      [names.WARRANTIES]: { url: endpoints.consolidated_evolution, title: 'Garantías' },
+    };
+  }
+
+  // Nobody calls what follows.
+
+  private readonly http = inject(HttpCustomService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
 
   getMarkets(dataDate: Date, options?: HttpRequestOptions): Observable<Answer<ConsolidatedPosition>> {
@@ -33,15 +45,6 @@ export class InvestmentsService {
   getDataMarkets<T>(accountVyk: string, dataDate: Date, options?: HttpRequestOptions): Observable<Answer<T>> {
     const query = buildQueryStringByObject({ accountVyk, ...onDay(dataDate) });
     return this.http.get(`${this.base}${servicePaths.apiDetailedPositionInvestmentFund}${query}`, null, options);
-  }
-
-  /** The pages of the position. A caller may change its copy. */
-  getExtraDataMarkets(): Record<string, MarketRoute | undefined> {
-    return {
-      ...this.position.getExtraDataMarkets(),
-      [names.OPERATIONS]: { url: endpoints.consolidated_position_liquidity, title: 'Operación de Liquidez' },
-      [names.WARRANTIES]: { url: endpoints.consolidated_evolution, title: 'Garantías' },
-    };
   }
 
   /** The pages of the movements. A caller may change its copy. */

@@ -32,13 +32,6 @@ export class ListsService {
     };
   }
 
-  /** The same for the derivatives. The caller's answer stays whole. */
-  loadMorederivates<T, A extends DerivativesAnswer<T>>(list: T[], answer: A): { list: T[]; moreItemsList: A } {
-    const page = this.loadMore(list, answer.responseFutures?.data ?? []);
-    const responseFutures = { ...answer.responseFutures, data: page.moreItemsList };
-    return { list: page.list, moreItemsList: { ...answer, responseFutures } };
-  }
-
   /** Sorts by a field: descending when the list stands in the ascending order of that field, else ascending. */
   orderBy<T>(list: T[], property: keyof T, orderBy: string, [ascending, descending]: [string, string]): ListSort<T> {
     const sorted = this.orderByProperty([...list], property);
@@ -49,5 +42,14 @@ export class ListsService {
 
   orderByProperty<T>(list: T[], property: keyof T): T[] {
     return orderByProperty(list, property);
+  }
+
+  // Nobody calls what follows.
+
+  /** The same for the derivatives. The caller's answer stays whole. */
+  loadMorederivates<T, A extends DerivativesAnswer<T>>(list: T[], answer: A): { list: T[]; moreItemsList: A } {
+    const page = this.loadMore(list, answer.responseFutures?.data ?? []);
+    const responseFutures = { ...answer.responseFutures, data: page.moreItemsList };
+    return { list: page.list, moreItemsList: { ...answer, responseFutures } };
   }
 }

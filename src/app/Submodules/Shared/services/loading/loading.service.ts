@@ -66,28 +66,9 @@ export class LoadingService {
     return this.works().length > 0;
   }
 
-  /** Takes this service's overlay away, also one that is still in preparation. */
-  async dismiss(): Promise<void> {
-    await this.takeAway();
-  }
-
   /** Takes every loading overlay away, whoever showed it or is about to. */
   async clearLoadings(): Promise<void> {
     await Promise.all([...LoadingService.copies].map((copy) => copy.takeAway()));
-  }
-
-  /** Shows a fresh overlay, or takes this service's away. */
-  setIsLoading(value: boolean): void {
-    void this.takeAway();
-    if (value) this.presentLoading().catch(() => undefined);
-  }
-
-  getIsLoading(): boolean {
-    return this.isLoading;
-  }
-
-  getLoading(): HTMLIonLoadingElement | undefined {
-    return this.loading;
   }
 
   private async show(options: LoadingOptions): Promise<HTMLIonLoadingElement | undefined> {
@@ -141,5 +122,26 @@ export class LoadingService {
   private forget(): void {
     this.loading = undefined;
     this.isLoading = false;
+  }
+
+  // Nobody calls what follows.
+
+  /** Takes this service's overlay away, also one that is still in preparation. */
+  async dismiss(): Promise<void> {
+    await this.takeAway();
+  }
+
+  /** Shows a fresh overlay, or takes this service's away. */
+  setIsLoading(value: boolean): void {
+    void this.takeAway();
+    if (value) this.presentLoading().catch(() => undefined);
+  }
+
+  getIsLoading(): boolean {
+    return this.isLoading;
+  }
+
+  getLoading(): HTMLIonLoadingElement | undefined {
+    return this.loading;
   }
 }

@@ -20,6 +20,8 @@ export class PopoverService {
     return popover;
   }
 
+  // Nobody calls what follows.
+
   async tabsValid(valid: boolean): Promise<boolean> {
     return valid;
   }

@@ -135,10 +135,6 @@ export class PositionService {
     return this.detailed<T[]>(servicePaths.apiFPVAlternativesRentability, { accountFpv }, options);
   }
 
-  getDowloadPDF(request: Record<'period' | 'fiduciary' | 'account' | 'documentType', unknown>): Observable<unknown> {
-    return this.http.post(`${this.base}${servicePaths.apiSavePDF}`, request);
-  }
-
   /** The pages of the product groups, by the group's name. A caller may change its copy. */
   getExtraDataMarkets(): Record<string, MarketRoute | undefined> {
     return {
@@ -171,5 +167,11 @@ export class PositionService {
 
   private detailed<T>(path: string, query: object, options?: HttpRequestOptions): Observable<Answer<T>> {
     return this.http.get(`${this.base}${path}${buildQueryStringByObject(query)}`, null, options);
+  }
+
+  // Nobody calls what follows.
+
+  getDowloadPDF(request: Record<'period' | 'fiduciary' | 'account' | 'documentType', unknown>): Observable<unknown> {
+    return this.http.post(`${this.base}${servicePaths.apiSavePDF}`, request);
   }
 }

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import type { BankAnswer } from '../auth/auth-requests';
 import { AuthService } from '../auth/auth.service';
-import { ClientAccessService, ClientDocument } from '../auth/client-access.service';
+import { ClientAccessService, ClientDocument } from '../unopened/auth/client-access.service';
 import { CONTINUE } from '../auth/sign-in-sequence';
 import { AnonymousRequestsService } from '../captcha/anonymous-requests.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
@@ -75,11 +75,6 @@ const refusalOf = (answer: unknown): Refusal => ({ failure: failureOf(answer) })
 export class RegisterService {
   private readonly requests = inject(AnonymousRequestsService);
   private readonly monitoring = inject(DynatraceInformationService);
-  private readonly access = inject(ClientAccessService);
-  private readonly auth = inject(AuthService);
-  private readonly loading = inject(LoadingService);
-  private readonly router = inject(Router);
-  private readonly user = inject(UserService);
 
   readonly texts = textMap({
     UsernameExistsException: 'auth.pages.register.errors.EXIST_USER',
@@ -182,6 +177,29 @@ export class RegisterService {
     return undefined;
   }
 
+  private finish(registration: Registration): void {
+    if (this.registration === registration) this.registration = new Registration();
+    const action = this.monitoring.createAction('successful');
+    this.monitoring.setParameterAction(action);
+    this.monitoring.endAction(this.monitoring.getParameterId());
+    this.monitoring.endAction(action);
+  }
+
+  private reportUser({ idType, idNumber }: RegisterUser): void {
+    const action = this.monitoring.createAction('Register data');
+    this.monitoring.sendToDynatrace(idType, 'type_id', 'string', action);
+    this.monitoring.sendToDynatrace(idNumber, 'number_id', 'string', action);
+    this.monitoring.endAction(action);
+  }
+
+  // Nobody calls what follows.
+
+  private readonly access = inject(ClientAccessService);
+  private readonly auth = inject(AuthService);
+  private readonly loading = inject(LoadingService);
+  private readonly router = inject(Router);
+  private readonly user = inject(UserService);
+
   getUserData(): RegisterUser {
     return this.registration.userData;
   }
@@ -272,20 +290,5 @@ export class RegisterService {
   validateErrorRegister({ code }: { code?: string }): string {
     const { UsernameExistsException, generalError } = this.texts;
     return (code === 'UsernameExistsException' ? UsernameExistsException : generalError).text;
-  }
-
-  private finish(registration: Registration): void {
-    if (this.registration === registration) this.registration = new Registration();
-    const action = this.monitoring.createAction('successful');
-    this.monitoring.setParameterAction(action);
-    this.monitoring.endAction(this.monitoring.getParameterId());
-    this.monitoring.endAction(action);
-  }
-
-  private reportUser({ idType, idNumber }: RegisterUser): void {
-    const action = this.monitoring.createAction('Register data');
-    this.monitoring.sendToDynatrace(idType, 'type_id', 'string', action);
-    this.monitoring.sendToDynatrace(idNumber, 'number_id', 'string', action);
-    this.monitoring.endAction(action);
   }
 }

@@ -17,15 +17,17 @@ export class ScrollService {
     this.contentIon = content;
   }
 
+  /** Tells at each evaluation whether the summary has to stay at the top. */
+  getFixElement(): Observable<boolean> {
+    return this.toFixEmitter;
+  }
+
+  // Nobody calls what follows.
+
   /** The element that scrolls the page, for as long as the page is there. */
   getContent(): HTMLElement | undefined {
     if (!this.contentIon?.isConnected) this.contentIon = undefined;
     return this.contentIon;
-  }
-
-  /** Tells at each evaluation whether the summary has to stay at the top. */
-  getFixElement(): Observable<boolean> {
-    return this.toFixEmitter;
   }
 
   evaluateFixSubmenuPosition(): void {

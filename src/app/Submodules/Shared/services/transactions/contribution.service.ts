@@ -57,18 +57,9 @@ export class ContributionService extends PaymentFlow<ContributionData> {
     inject(UserService).changedActualAccount.subscribe(forget);
   }
 
-  /** Whether the client has begun a contribution. */
-  getStateContribution(): boolean {
-    return this.getStateTransaction();
-  }
-
   /** Keeps a certification for all contributions to come from this account of the client's. */
   setDataCertification(certification: OriginCertification | undefined): void {
     this.dataCertification = certification;
-  }
-
-  getDataCertification(): OriginCertification | undefined {
-    return this.dataCertification;
   }
 
   /** Starts a contribution: so much, from this kind of account. */
@@ -80,6 +71,28 @@ export class ContributionService extends PaymentFlow<ContributionData> {
   /** Keeps what the client declares about the money. */
   onCertify(data: Pick<ContributionData, 'check1' | 'check2' | 'check3'>): Promise<void> {
     return this.goOn(data, confirm);
+  }
+
+  protected order({ account, ammount, check1, check2, check3 }: Readonly<ContributionData>): object {
+    return {
+      accountContributionOrigin: account.id,
+      declarationLegalResources: check3,
+      depositValue: ammount,
+      taxBenefit: check1,
+      withholdingTax: check2,
+      otherSources: false,
+    };
+  }
+
+  // Nobody calls what follows.
+
+  /** Whether the client has begun a contribution. */
+  getStateContribution(): boolean {
+    return this.getStateTransaction();
+  }
+
+  getDataCertification(): OriginCertification | undefined {
+    return this.dataCertification;
   }
 
   /**
@@ -105,16 +118,5 @@ export class ContributionService extends PaymentFlow<ContributionData> {
     );
     if (outcome) this.pending.note(this.family, outcome.state !== 'unknown');
     return outcome;
-  }
-
-  protected order({ account, ammount, check1, check2, check3 }: Readonly<ContributionData>): object {
-    return {
-      accountContributionOrigin: account.id,
-      declarationLegalResources: check3,
-      depositValue: ammount,
-      taxBenefit: check1,
-      withholdingTax: check2,
-      otherSources: false,
-    };
   }
 }

@@ -21,7 +21,6 @@ export class ContributionsModalsService {
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
   private readonly texts = inject(TranslateCustomService);
-  private readonly user = inject(UserService);
   /** Whether a dialog is open, or about to be. */
   private isShowModal = false;
   /** It may still be on its way to the screen when it has to go. */
@@ -102,6 +101,51 @@ export class ContributionsModalsService {
     await this.show('inscription', { cssClass: 'modal-inscription' }, params);
   }
 
+  /**
+   * Offers other transactions: the pension fund's before the others, or only those of the collective funds. "Apertura" leads
+   * to the opening of a fund at once.
+   */
+  async showTransfersAporte(family: 'Aporte' | 'Colectiva' | 'Apertura'): Promise<void> {
+    if (family === 'Apertura') {
+      await this.router.navigateByUrl(constants.endpoints.transactions.fic.opening.home);
+      return;
+    }
+    const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
+    await this.show('transfersSlider', config, family);
+  }
+
+  /** Says something that the client has to know, by its language keys. */
+  private async tell(name: DialogName, iconSrc: string, message: string, messageDescription = ''): Promise<void> {
+    const params: ModalDataGeneric = {
+      iconSrc,
+      message,
+      messageDescription,
+      buttonOkData: { text: 'menu.items.messages.CLOSE_DIALOG' },
+    };
+    await this.show(name, { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
+  }
+
+  /** Gives how the client has closed the dialog. */
+  private async show(name: DialogName, config: Omit<ModalConfig, 'component'>, params: unknown) {
+    if (this.isShowModal) return undefined;
+    this.isShowModal = true;
+    try {
+      this.modal = this.modals.openDialog(name, config, params);
+      return (await (await this.modal).onDidDismiss()).role;
+    } finally {
+      this.isShowModal = false;
+      this.modal = undefined;
+    }
+  }
+
+  private async close(role?: string): Promise<void> {
+    await (await this.modal)?.dismiss(undefined, role);
+  }
+
+  // Nobody calls what follows.
+
+  private readonly user = inject(UserService);
+
   /** Asks whether a registered bank account shall go. `confirm` runs if so. */
   displayModalByDeleteAccount(confirm: () => unknown): Promise<void> {
     const params: ModalDataGeneric = {
@@ -133,19 +177,6 @@ export class ContributionsModalsService {
     return this.notify(params, `${NOTICES}.lists.CONTINUE`, goOn);
   }
 
-  /**
-   * Offers other transactions: the pension fund's before the others, or only those of the collective funds. "Apertura" leads
-   * to the opening of a fund at once.
-   */
-  async showTransfersAporte(family: 'Aporte' | 'Colectiva' | 'Apertura'): Promise<void> {
-    if (family === 'Apertura') {
-      await this.router.navigateByUrl(constants.endpoints.transactions.fic.opening.home);
-      return;
-    }
-    const config = { cssClass: 'modal-transfers-sliders modal-qor-display', backdropDismiss: true };
-    await this.show('transfersSlider', config, family);
-  }
-
   private refuse(messageDescription: string, goOn: () => unknown): Promise<void> {
     const message = this.texts.instant(`${NOTICES}.lists.TITLE`);
     const params: ModalDataGeneric = { iconSrc: constants.images.alert, message, messageDescription };
@@ -157,33 +188,5 @@ export class ContributionsModalsService {
     const buttonOkData = { text: this.texts.instant(button), action: () => this.close('ok') };
     const config = { cssClass: 'modal-qor-generic' };
     if ((await this.show('transactionNotice', config, { ...params, buttonOkData })) === 'ok') await goOn();
-  }
-
-  /** Says something that the client has to know, by its language keys. */
-  private async tell(name: DialogName, iconSrc: string, message: string, messageDescription = ''): Promise<void> {
-    const params: ModalDataGeneric = {
-      iconSrc,
-      message,
-      messageDescription,
-      buttonOkData: { text: 'menu.items.messages.CLOSE_DIALOG' },
-    };
-    await this.show(name, { cssClass: 'modal-qor-generic', backdropDismiss: true }, params);
-  }
-
-  /** Gives how the client has closed the dialog. */
-  private async show(name: DialogName, config: Omit<ModalConfig, 'component'>, params: unknown) {
-    if (this.isShowModal) return undefined;
-    this.isShowModal = true;
-    try {
-      this.modal = this.modals.openDialog(name, config, params);
-      return (await (await this.modal).onDidDismiss()).role;
-    } finally {
-      this.isShowModal = false;
-      this.modal = undefined;
-    }
-  }
-
-  private async close(role?: string): Promise<void> {
-    await (await this.modal)?.dismiss(undefined, role);
   }
 }

@@ -95,16 +95,6 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
     await this.router.navigateByUrl(routes.detail);
   }
 
-  /** What the client should know of an account before a new distribution. The bank has no such alerts yet. */
-  validateAlerts(): Observable<AccountAlert> {
-    return EMPTY;
-  }
-
-  /** Shows an alert. From there the client can begin all the same. */
-  showModalAlerts(account: RecompositionAccount, balanceCodeType: CatalogueItem, text: string): Promise<void> {
-    return this.dialogs.displayModalAlertsFPV(() => this.onInitStartRecompositionFPV(account, balanceCodeType), text);
-  }
-
   /** Asks whether the account can be recomposed by another type of balance, and how it looks then. */
   async getBalance(type: CatalogueItem): Promise<BalanceChange> {
     const { accountCode } = this.dataTransaction.account!;
@@ -178,5 +168,17 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
 
   private get<A>(path: string, query = {}): Promise<Answer<A>> {
     return firstValueFrom(this.http.get<A>(`${this.base}${path}${buildQueryStringByObject(query)}`));
+  }
+
+  // Nobody calls what follows.
+
+  /** What the client should know of an account before a new distribution. The bank has no such alerts yet. */
+  validateAlerts(): Observable<AccountAlert> {
+    return EMPTY;
+  }
+
+  /** Shows an alert. From there the client can begin all the same. */
+  showModalAlerts(account: RecompositionAccount, balanceCodeType: CatalogueItem, text: string): Promise<void> {
+    return this.dialogs.displayModalAlertsFPV(() => this.onInitStartRecompositionFPV(account, balanceCodeType), text);
   }
 }

@@ -52,31 +52,6 @@ export class WithdrawalsService extends TransactionsWithFICService<WithdrawalDat
     return this.goOn(data, withdrawals.confirm);
   }
 
-  /** Leads to the registration of a bank account. */
-  async goRegisterAccount(route: string = withdrawals.holder): Promise<void> {
-    await this.router.navigateByUrl(route);
-  }
-
-  /**
-   * Inscribes a bank account for payouts to come, once per tap. Who leaves before the request does inscribes nothing; from
-   * then on the client waits for the answer.
-   */
-  async registerNoncurrentAccountPermant(account: Registration): Promise<Answer<{ id?: number }> | undefined> {
-    const request = await this.atTap(async () => {
-      const accountVyk = await this.user.getActualVykAccount();
-      return this.post<{ id?: number }>(servicePaths.apiIncriptionPermant, account, accountVyk, { isOrder: true });
-    });
-    if (!request) return undefined;
-    return this.atTap(() => this.loading.during(() => this.wayBack.during(() => firstValueFrom(request))));
-  }
-
-  /** Keeps the number under which the chosen account was inscribed. One that has a number is paid under that. */
-  getConsecutive(consecutive: number): void {
-    const { accountBank } = this.dataTransaction;
-    if (!accountBank || accountBank.consecutive || this.wayBack.isClosed()) return;
-    this.keep({ accountBank: { ...accountBank, consecutive } });
-  }
-
   /** Sends the withdrawal that is on screen, and shows how it ended. */
   async onWithdraw(): Promise<Outcome<WithdrawalAnswer> | undefined> {
     const data = this.getDataTransaction();
@@ -117,5 +92,32 @@ export class WithdrawalsService extends TransactionsWithFICService<WithdrawalDat
   private post<A>(path: string, body: unknown, accountVyk: string | null, options?: HttpRequestOptions) {
     const url = `${this.base}${path}${buildQueryStringByObject({ accountVyk })}`;
     return this.http.post<A>(url, body, null, options);
+  }
+
+  // Nobody calls what follows.
+
+  /** Leads to the registration of a bank account. */
+  async goRegisterAccount(route: string = withdrawals.holder): Promise<void> {
+    await this.router.navigateByUrl(route);
+  }
+
+  /**
+   * Inscribes a bank account for payouts to come, once per tap. Who leaves before the request does inscribes nothing; from
+   * then on the client waits for the answer.
+   */
+  async registerNoncurrentAccountPermant(account: Registration): Promise<Answer<{ id?: number }> | undefined> {
+    const request = await this.atTap(async () => {
+      const accountVyk = await this.user.getActualVykAccount();
+      return this.post<{ id?: number }>(servicePaths.apiIncriptionPermant, account, accountVyk, { isOrder: true });
+    });
+    if (!request) return undefined;
+    return this.atTap(() => this.loading.during(() => this.wayBack.during(() => firstValueFrom(request))));
+  }
+
+  /** Keeps the number under which the chosen account was inscribed. One that has a number is paid under that. */
+  getConsecutive(consecutive: number): void {
+    const { accountBank } = this.dataTransaction;
+    if (!accountBank || accountBank.consecutive || this.wayBack.isClosed()) return;
+    this.keep({ accountBank: { ...accountBank, consecutive } });
   }
 }

@@ -109,16 +109,6 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     await this.router.navigateByUrl(withdrawals.detail);
   }
 
-  /** What the client should know of an account before a withdrawal. The bank has no such alerts yet. */
-  validateAlerts(): Observable<AccountAlert> {
-    return EMPTY;
-  }
-
-  /** Shows an alert. From there the client can start the withdrawal all the same. */
-  showModalAlerts(account: FpvWithdrawalAccount, info: FpvWithdrawalBasicInfo, text: string): Promise<void> {
-    return this.dialogs.displayModalAlertsFPV(() => this.onInitStartWithdrawFPV(account, info), text);
-  }
-
   /** Keeps what the client wants to withdraw. Where it goes is asked anew. */
   onSelectAmounts(data: Partial<PensionWithdrawalData>): Promise<void> {
     const payee = { destination: undefined, accountBank: undefined, typed: undefined };
@@ -137,11 +127,6 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     if (outcome?.state === 'done') await this.goOn({ responseLiquidation: outcome.answer }, withdrawals.confirm);
     if (outcome?.state === 'refused') await this.goToResult(outcome, withdrawals.result);
     return outcome?.state;
-  }
-
-  /** Leads to the registration of a bank account. */
-  async goRegisterAccountFPV(route: string = withdrawals.holder): Promise<void> {
-    await this.router.navigateByUrl(route);
   }
 
   /** Sends the withdrawal that is on screen for payment, and shows how it ended. */
@@ -196,5 +181,22 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
 
   private order<A>(path: string, body: object): Observable<Answer<A>> {
     return this.http.post<A>(`${this.base}${path}`, body, null, { isOrder: true });
+  }
+
+  // Nobody calls what follows.
+
+  /** What the client should know of an account before a withdrawal. The bank has no such alerts yet. */
+  validateAlerts(): Observable<AccountAlert> {
+    return EMPTY;
+  }
+
+  /** Shows an alert. From there the client can start the withdrawal all the same. */
+  showModalAlerts(account: FpvWithdrawalAccount, info: FpvWithdrawalBasicInfo, text: string): Promise<void> {
+    return this.dialogs.displayModalAlertsFPV(() => this.onInitStartWithdrawFPV(account, info), text);
+  }
+
+  /** Leads to the registration of a bank account. */
+  async goRegisterAccountFPV(route: string = withdrawals.holder): Promise<void> {
+    await this.router.navigateByUrl(route);
   }
 }

@@ -47,19 +47,6 @@ export class TranslateCustomService {
     await firstValueFrom(this.translate.use(language));
   }
 
-  getLangs(): readonly string[] {
-    return this.translate.getLangs();
-  }
-
-  getCurrentLang(): string | null {
-    return this.translate.getCurrentLang();
-  }
-
-  /** What the templates show follows as soon as the language's file has come. */
-  changeLang(lang: string): void {
-    this.translate.use(lang);
-  }
-
   /** Delivers the key's text; the key itself when the file has none. */
   get(key: string): Observable<string> {
     return this.translate.get(key) as Observable<string>;
@@ -83,5 +70,20 @@ export class TranslateCustomService {
       if (entry.labelCode) this.get(entry.labelCode).subscribe((text) => (entry.text = text));
     }
     return codes;
+  }
+
+  // Nobody calls what follows.
+
+  getLangs(): readonly string[] {
+    return this.translate.getLangs();
+  }
+
+  getCurrentLang(): string | null {
+    return this.translate.getCurrentLang();
+  }
+
+  /** What the templates show follows as soon as the language's file has come. */
+  changeLang(lang: string): void {
+    this.translate.use(lang);
   }
 }

@@ -152,11 +152,6 @@ export class UserService {
     return this.storage.get(config.NAME_ACTUAL_VYK_ACCOUNT);
   }
 
-  /** The number again: the checks that an account is active ask for it by this name. */
-  getVykAccountStatus(): Promise<string | null> {
-    return this.getActualVykAccount();
-  }
-
   async setActualVykAccount(account: VykAccount): Promise<void> {
     const last = this.lastPosition();
     // The figures of one account never stand under the name of another.
@@ -211,10 +206,6 @@ export class UserService {
     return stored ?? { given_name: '', middle_name: '', family_name: '' };
   }
 
-  getAsesorData(): Promise<AsesorData | null> {
-    return this.storage.get(config.NAME_ASESOR_DATA);
-  }
-
   setAsesorData({ extAssessor, mailAssessor, phoneAssessor }: AsesorData): Promise<void> {
     return this.storage.set(config.NAME_ASESOR_DATA, { extAssessor, mailAssessor, phoneAssessor });
   }
@@ -239,16 +230,8 @@ export class UserService {
     this.atpAccount = account;
   }
 
-  getAccountAtpEmit(): unknown {
-    return this.atpAccount;
-  }
-
   setAccountPa(account: unknown): void {
     this.paAccount = account;
-  }
-
-  getAccountPaEmit(): unknown {
-    return this.paAccount;
   }
 
   getDataMarkets(): Promise<ProductGroup[] | null> {
@@ -293,11 +276,6 @@ export class UserService {
     return this.http.get(`${this.utils.getBaseUrl('portal')}${path}`);
   }
 
-  /** Asks for the back end's error answer. */
-  getErrors(): Observable<Answer<unknown>> {
-    return this.http.get(`${this.utils.getBaseUrl('portal')}${constants.servicePaths.error}`);
-  }
-
   /** When the client was here before, in milliseconds: blank on a first visit, nothing while the bank hasn't told. */
   getLastConexionUserStorage(): Promise<string | null> {
     return this.storage.get(config.NAME_LAST_CONEXION);
@@ -312,5 +290,29 @@ export class UserService {
 
   setLastConexionUser(date: Date): void {
     this.http.post(this.accessLogin, date).subscribe();
+  }
+
+  // Nobody calls what follows.
+
+  /** The number again: the checks that an account is active ask for it by this name. */
+  getVykAccountStatus(): Promise<string | null> {
+    return this.getActualVykAccount();
+  }
+
+  getAsesorData(): Promise<AsesorData | null> {
+    return this.storage.get(config.NAME_ASESOR_DATA);
+  }
+
+  getAccountAtpEmit(): unknown {
+    return this.atpAccount;
+  }
+
+  getAccountPaEmit(): unknown {
+    return this.paAccount;
+  }
+
+  /** Asks for the back end's error answer. */
+  getErrors(): Observable<Answer<unknown>> {
+    return this.http.get(`${this.utils.getBaseUrl('portal')}${constants.servicePaths.error}`);
   }
 }

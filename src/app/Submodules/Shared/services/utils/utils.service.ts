@@ -23,10 +23,6 @@ export class UtilsService {
   /** The refusals that the sign-in forms explain beside their fields. */
   readonly messageCodeError = Object.keys(LOGIN_ERRORS);
 
-  static getInstance(injector: Injector): UtilsService {
-    return injector.get(UtilsService);
-  }
-
   /** The back end's address for calls without a session ("web") or with one. */
   getBaseUrl(prefix: 'web' | 'portal'): string {
     return `${environment.API_URL}/${prefix}`;
@@ -56,5 +52,11 @@ export class UtilsService {
   /** Opens a mail to the bank's contact address. */
   mailTo(): void {
     window.open(`mailto:${constants.mails.CONTACT}`, '_blank', 'noopener');
+  }
+
+  // Nobody calls what follows.
+
+  static getInstance(injector: Injector): UtilsService {
+    return injector.get(UtilsService);
   }
 }

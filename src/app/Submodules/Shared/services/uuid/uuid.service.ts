@@ -21,6 +21,8 @@ export class UuidService {
     return (await this.preferences.get(this.key)) || this.generateNewUUID();
   }
 
+  // Nobody calls what follows.
+
   async removeUUID(): Promise<void> {
     this.current = undefined;
     await this.preferences.remove(this.key);

@@ -13,7 +13,6 @@ import { ResultPage } from './result/result.page';
 import { SourceChargeWithComponent } from './source-fund-origen/source-charge-with.component';
 import { SourceChargesComponent } from './source-fund-origen/source-charges.component';
 import { SourceFundOrigenPage } from './source-fund-origen/source-fund-origen.page';
-import { SourceFundWithComponent } from './source-fund/source-fund-with.component';
 import { SourceFundPage } from './source-fund/source-fund.page';
 import { ModalFundsChargeComponent } from './target-fund/modal-funds-charge.component';
 import { TargetFundPage } from './target-fund/target-fund.page';
@@ -52,11 +51,11 @@ const routes: Routes = [
     SourceChargesComponent,
     SourceFundOrigenPage,
     SourceFundPage,
-    SourceFundWithComponent,
     SummaryTransfersComponent,
     TargetFundPage,
     TransfersPage,
   ],
   imports: [CommonsModule, TransfersModule, RouterModule.forChild(routes)],
+  exports: [FundWithComponent, SourceChargesComponent],
 })
 export class TransfersPageModule {}

@@ -8,12 +8,11 @@ import { titleCase } from '@shared/utils/texts';
   selector: 'app-summary-transfers',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.transfers.summaryCard.';
     @if (target(); as target) {
       <div class="sums">
         <dl class="facts">
           <div>
-            <dt>{{ labels + 'TOTAL_AMOUNT' | translate }}</dt>
+            <dt>{{ 'transactions.fic.labels.transfers.summaryCard.TOTAL_AMOUNT' | translate }}</dt>
             <dd class="strong" [class.below-zero]="amount() <= 0">
               <button type="button" [attr.aria-expanded]="isIcon()" (click)="isIcon.set(!isIcon())">
                 {{ amount() | money }}
@@ -24,7 +23,7 @@ import { titleCase } from '@shared/utils/texts';
             </dd>
           </div>
           <div>
-            <dt>{{ labels + 'LABEL_FUND' | translate }}</dt>
+            <dt>{{ 'transactions.fic.labels.transfers.summaryCard.LABEL_FUND' | translate }}</dt>
             <dd>
               <button type="button" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
                 {{ name() }} <img class="arrow" [src]="icons.arrow" alt="" />
@@ -33,23 +32,25 @@ import { titleCase } from '@shared/utils/texts';
           </div>
           @if (isOpen()) {
             <div>
-              <dt>{{ labels + 'LABEL_PROFITABILITY' | translate }}</dt>
+              <dt>{{ 'transactions.fic.labels.transfers.summaryCard.LABEL_PROFITABILITY' | translate }}</dt>
               <dd>{{ target.profitability }}</dd>
             </div>
           }
           @if (isEditable()) {
             <div>
-              <dt>{{ labels + 'LABEL_MINIMUM_AMOUNT' | translate }}</dt>
+              <dt>{{ 'transactions.fic.labels.transfers.summaryCard.LABEL_MINIMUM_AMOUNT' | translate }}</dt>
               <dd>{{ target.minimumAmount | money: digits }}</dd>
             </div>
           }
         </dl>
         @if (isEditable()) {
-          <button type="button" class="link" (click)="goBack()">{{ labels + 'LABEL_EDIT' | translate }}</button>
+          <button type="button" class="link" (click)="goBack()">
+            {{ 'transactions.fic.labels.transfers.summaryCard.LABEL_EDIT' | translate }}
+          </button>
         }
         @if (isIcon()) {
           <p class="quiet">
-            {{ labels + 'MINIMUM' | translate }}
+            {{ 'transactions.fic.labels.transfers.summaryCard.MINIMUM' | translate }}
             <strong>{{ target.minimumAmount | money: digits }}</strong>
           </p>
         }

@@ -4,7 +4,6 @@ import { constants } from '@shared/utils/config/constants';
 import { AdditionTransaction, wizardSteps } from '@shared/utils/models/transactions/addition-transaction';
 
 const { home, sourceFund, confirm, result } = constants.endpoints.transactions.fic.transfers;
-const LABELS = 'transactions.fic.labels.transfers.wizard';
 
 /** The shell around the steps of a transfer. */
 @Component({
@@ -16,8 +15,8 @@ export class TransfersPage extends AdditionTransaction {
   protected readonly flow = inject(TransfersService);
   protected readonly endpointsInvalid = [result];
   readonly steps = wizardSteps([
-    [`${LABELS}.TARGET_FUND`, home],
-    [`${LABELS}.SOURCE_FUND`, sourceFund],
+    ['transactions.fic.labels.transfers.wizard.TARGET_FUND', home],
+    ['transactions.fic.labels.transfers.wizard.SOURCE_FUND', sourceFund],
     ['transactions.steps.CONFIRM', confirm],
     ['transactions.result.TITLE', result],
   ]);

@@ -11,10 +11,7 @@ import {
 import { constants } from '@shared/utils/config/constants';
 import { openStep } from '@shared/utils/models/transactions/step.guard';
 import { TransactionsFpvPage } from './ammount/ammount.page';
-import { FpvComponent } from './ammount/fpv.component';
 import { TransactionFpvCertificationPage } from './certification/certification.page';
-import { FpvCertificationComponent } from './certification/fpv-certification.component';
-import { FvpCertificationStepComponent } from './certification/fvp-certification-step.component';
 
 /** Every contribution goes into this portfolio first. */
 const PORTFOLIO = 'Portafolio Recaudador';
@@ -52,13 +49,7 @@ const routes: Routes = [
 
 /** The contribution to the pension fund. */
 @NgModule({
-  declarations: [
-    FpvCertificationComponent,
-    FpvComponent,
-    FvpCertificationStepComponent,
-    TransactionFpvCertificationPage,
-    TransactionsFpvPage,
-  ],
+  declarations: [TransactionFpvCertificationPage, TransactionsFpvPage],
   imports: [PaymentModule, RouterModule.forChild(routes)],
 })
 export class FpvPageModule {}

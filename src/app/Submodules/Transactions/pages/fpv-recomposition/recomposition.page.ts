@@ -6,7 +6,6 @@ import { constants } from '@shared/utils/config/constants';
 import { AdditionTransaction, wizardSteps } from '@shared/utils/models/transactions/addition-transaction';
 
 const { home, detail, confirm, result } = constants.endpoints.transactions.fpv.recomposition;
-const LABELS = 'transactions.fpv.labels.recomposition.steps';
 
 /** The shell around the steps of a recomposition. */
 @Component({
@@ -18,11 +17,14 @@ export class RecompositionPage extends AdditionTransaction {
   protected readonly flow = inject(RecompositionService);
   protected readonly endpointsInvalid = [result];
   readonly steps = wizardSteps([
-    [`${LABELS}.FIRST`, home],
-    [`${LABELS}.SECOND`, detail],
+    ['transactions.fpv.labels.recomposition.steps.FIRST', home],
+    ['transactions.fpv.labels.recomposition.steps.SECOND', detail],
     ['transactions.steps.CONFIRM', confirm],
-    [`${LABELS}.FOURTH`, result],
+    ['transactions.fpv.labels.recomposition.steps.FOURTH', result],
   ]);
+
+  // Nobody calls what follows.
+
   /** How far the client is with the distribution. */
   readonly summaryData = toSignal(this.flow.fixSummaryCard);
   /** Whether that has to stay in sight at the top. */

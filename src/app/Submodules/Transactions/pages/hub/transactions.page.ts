@@ -9,8 +9,10 @@ import { constants } from '@shared/utils/config/constants';
 
 /** A product family with the transactions that the client may start. */
 interface TransactionGroup {
-  name: 'FIC' | 'FVP';
+  title: string;
   cards: readonly TransactionCard[];
+  /** Stands below the explanations of its transactions. */
+  note?: string;
 }
 
 /** The tab "Transacciones": what the client can do with the money here. */
@@ -40,8 +42,12 @@ export class TransactionsPage {
     const groups: TransactionGroup[] = [];
     // Who has no collective fund yet can open one.
     if (rights.comisionista)
-      groups.push({ name: 'FIC', cards: fic ? transactionCards.fic : transactionCards.fic.slice(0, 1) });
-    if (rights.fiduciaria && fvp) groups.push({ name: 'FVP', cards: transactionCards.fvp });
+      groups.push({
+        title: 'transactions.hub.FIC',
+        cards: fic ? transactionCards.fic : transactionCards.fic.slice(0, 1),
+      });
+    if (rights.fiduciaria && fvp)
+      groups.push({ title: 'transactions.hub.FVP', cards: transactionCards.fvp, note: 'transactions.hub.FVP_NOTE' });
     return groups;
   });
   /** The family that is being explained. */

@@ -42,7 +42,6 @@ import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
   host: { class: 'list' },
 })
 export class FundOpeningComponent {
-  private readonly loading = inject(LoadingService);
   private readonly opening = inject(OpeningService);
 
   readonly fund = input.required<FicOpeningFund>();
@@ -53,10 +52,14 @@ export class FundOpeningComponent {
   readonly describe = output<void>();
   /** The client has accepted the regulation below the card and wants to enter the fund. */
   readonly investAlternative = output<FicOpeningFund>();
-  /** The regulation's address as the bank has it. The screen takes that of the deployment. */
-  protected readonly urlConditions = signal('');
 
   protected readonly invest = (): void => this.investAlternative.emit(this.fund());
+
+  // Nobody calls what follows.
+
+  private readonly loading = inject(LoadingService);
+  /** The regulation's address as the bank has it. The screen takes that of the deployment. */
+  protected readonly urlConditions = signal('');
 
   async getUrlCondition(): Promise<void> {
     this.urlConditions.set(await this.loading.during(() => this.opening.getConditionsUrl(this.fund())));

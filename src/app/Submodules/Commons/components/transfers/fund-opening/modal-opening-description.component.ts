@@ -5,7 +5,7 @@ import { OpeningService } from '@shared/services/transactions/opening.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { linksOfFund } from '@shared/utils/config/fic-links';
 import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
-import { ModalConditionFundsComponent } from './modal-condition-funds.component';
+import { ModalConditionFundsComponent } from '../../unopened/modal-condition-funds/modal-condition-funds.component';
 
 /** What the sheet shows, and what follows when the client wants to enter the fund. */
 export interface OpeningDescription {
@@ -38,6 +38,8 @@ export class ModalOpeningDescriptionComponent {
   readonly goToNextStep = async (): Promise<void> => {
     if (this.hasAccepted()) await this.opening.acceptRegulationFund(this.params().fund);
   };
+
+  // Nobody calls what follows.
 
   /** Asks for the acceptance in a dialog of its own, and opens the fund from there. */
   async invest(): Promise<void> {

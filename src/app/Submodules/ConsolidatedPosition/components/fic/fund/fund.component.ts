@@ -4,7 +4,7 @@ import { constants } from '@shared/utils/config/constants';
 import { titleCase } from '@shared/utils/texts';
 import { DetailService } from '../../../services/detail.service';
 import type { FicPositionFund } from '../../../services/fund-position';
-import { ChargesModalComponent } from '../charges/charges.component';
+import { ChargesModalComponent } from '../../../unopened/charges/charges.component';
 
 /** One fund with what it is worth. A tap opens it. */
 @Component({
@@ -21,11 +21,13 @@ export class FundComponent {
   protected readonly formats = constants.config.formats;
   protected readonly titleCase = titleCase;
 
-  showCharges(): void {
-    void this.modals.presentModal({ component: ChargesModalComponent, cssClass: 'modal-qor-sheet' }, this.fund());
-  }
-
   protected showDetailsAlternative(): void {
     void this.details.open(constants.endpoints.consolidated_position_fic_charge, this.fund());
+  }
+
+  // Nobody calls what follows.
+
+  showCharges(): void {
+    void this.modals.presentModal({ component: ChargesModalComponent, cssClass: 'modal-qor-sheet' }, this.fund());
   }
 }

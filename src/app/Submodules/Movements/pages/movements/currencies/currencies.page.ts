@@ -6,22 +6,51 @@ import { MovementsService } from '@shared/services/movements/movements.service';
 import type { ForeignExchangeMovement } from '@shared/services/movements/records';
 import { MovementMarket } from '@shared/utils/models/movements';
 
-const LABELS = 'movements.foreignexchange.movements.labels';
-
 /** What there is to tell of an operation with currencies. */
 const operation = {
-  tradeDate: { field: 'fechaNegociacion', type: 'date', title: `${LABELS}.NEGOTIATION_DATE` },
-  complianceDate: { field: 'fechaCumplimiento', type: 'date', title: `${LABELS}.COMPLIANCE_DATE` },
-  kind: { field: 'tipoOperacion', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
-  currency: { field: 'moneda', type: 'text', title: `${LABELS}.CURRENCY` },
-  amount: { field: 'cantidadDivisa', type: 'number', digits: '1.2-2', title: `${LABELS}.AMOUNT_FOREIGN_EXCHANGE` },
-  dollars: { field: 'cantidadDolar', type: 'number', digits: '1.2-2', title: `${LABELS}.AMOUNT_DOLLAR` },
-  dollarRate: { field: 'tasaDivisaDolar', type: 'money', title: `${LABELS}.CURRENCY_DOLLAR_RATE` },
-  pesoRate: { field: 'tasaPesoDolar', type: 'money', title: `${LABELS}.PESO_DOLLAR_RATE` },
-  grossValue: { field: 'valorBruto', type: 'money', title: `${LABELS}.GROSS_VALUE` },
-  charges: { field: 'ocobros', type: 'money', title: `${LABELS}.CHARGES` },
-  iva: { field: 'iva', type: 'money', title: `${LABELS}.IVA` },
-  netValue: { field: 'valorNeto', type: 'money', title: `${LABELS}.NET_VALUE`, isStrong: true },
+  tradeDate: {
+    field: 'fechaNegociacion',
+    type: 'date',
+    title: 'movements.foreignexchange.movements.labels.NEGOTIATION_DATE',
+  },
+  complianceDate: {
+    field: 'fechaCumplimiento',
+    type: 'date',
+    title: 'movements.foreignexchange.movements.labels.COMPLIANCE_DATE',
+  },
+  kind: { field: 'tipoOperacion', type: 'text', title: 'movements.foreignexchange.movements.labels.OPERATION_TYPE' },
+  currency: { field: 'moneda', type: 'text', title: 'movements.foreignexchange.movements.labels.CURRENCY' },
+  amount: {
+    field: 'cantidadDivisa',
+    type: 'number',
+    digits: '1.2-2',
+    title: 'movements.foreignexchange.movements.labels.AMOUNT_FOREIGN_EXCHANGE',
+  },
+  dollars: {
+    field: 'cantidadDolar',
+    type: 'number',
+    digits: '1.2-2',
+    title: 'movements.foreignexchange.movements.labels.AMOUNT_DOLLAR',
+  },
+  dollarRate: {
+    field: 'tasaDivisaDolar',
+    type: 'money',
+    title: 'movements.foreignexchange.movements.labels.CURRENCY_DOLLAR_RATE',
+  },
+  pesoRate: {
+    field: 'tasaPesoDolar',
+    type: 'money',
+    title: 'movements.foreignexchange.movements.labels.PESO_DOLLAR_RATE',
+  },
+  grossValue: { field: 'valorBruto', type: 'money', title: 'movements.foreignexchange.movements.labels.GROSS_VALUE' },
+  charges: { field: 'ocobros', type: 'money', title: 'movements.foreignexchange.movements.labels.CHARGES' },
+  iva: { field: 'iva', type: 'money', title: 'movements.foreignexchange.movements.labels.IVA' },
+  netValue: {
+    field: 'valorNeto',
+    type: 'money',
+    title: 'movements.foreignexchange.movements.labels.NET_VALUE',
+    isStrong: true,
+  },
 } satisfies Record<string, MovementValue<ForeignExchangeMovement>>;
 
 /** The movements as a table. */

@@ -11,29 +11,51 @@ export type DerivativeMovement = Partial<DerivativeTransaction & DerivativeDaily
 
 type Values = Record<string, MovementValue<DerivativeMovement>>;
 
-const LABELS = 'movements.derivatives.movements.labels';
 const isRed = (amount: number) => amount <= 0;
 
 const transaction = {
-  date: { field: 'fechaOperacion', type: 'date', title: `${LABELS}.OPERATION_DATE` },
-  expiry: { field: 'fechaVencimiento', type: 'date', title: `${LABELS}.EXPIRATION_DATE` },
-  kind: { field: 'tipoOperacion', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
-  folio: { field: 'nroFolio', type: 'text', title: `${LABELS}.OPERATION_NUMBER` },
-  mnemonic: { field: 'nemotecnico', type: 'text', title: `${LABELS}.MNEMONIC` },
-  quantity: { field: 'cantidad', type: 'number', digits: '1.2-2', title: `${LABELS}.AMOUNT` },
-  price: { field: 'precioCompra', type: 'money', title: `${LABELS}.PRICE` },
-  commission: { field: 'comision', type: 'money', title: `${LABELS}.COMISSION` },
-  total: { field: 'totalOperacion', type: 'money', title: `${LABELS}.OPERATION_TOTAL`, isStrong: true },
+  date: { field: 'fechaOperacion', type: 'date', title: 'movements.derivatives.movements.labels.OPERATION_DATE' },
+  expiry: { field: 'fechaVencimiento', type: 'date', title: 'movements.derivatives.movements.labels.EXPIRATION_DATE' },
+  kind: { field: 'tipoOperacion', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_TYPE' },
+  folio: { field: 'nroFolio', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_NUMBER' },
+  mnemonic: { field: 'nemotecnico', type: 'text', title: 'movements.derivatives.movements.labels.MNEMONIC' },
+  quantity: {
+    field: 'cantidad',
+    type: 'number',
+    digits: '1.2-2',
+    title: 'movements.derivatives.movements.labels.AMOUNT',
+  },
+  price: { field: 'precioCompra', type: 'money', title: 'movements.derivatives.movements.labels.PRICE' },
+  commission: { field: 'comision', type: 'money', title: 'movements.derivatives.movements.labels.COMISSION' },
+  total: {
+    field: 'totalOperacion',
+    type: 'money',
+    title: 'movements.derivatives.movements.labels.OPERATION_TOTAL',
+    isStrong: true,
+  },
 } satisfies Values;
 
 const valuation = {
-  date: { field: 'fecha', type: 'date', title: `${LABELS}.DATE` },
-  contract: { field: 'contrato', type: 'text', title: `${LABELS}.CONTRACT` },
-  kind: { field: 'tipo', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
-  contracts: { field: 'numero_Contrato', type: 'text', title: `${LABELS}.NUMBER_CONTRACTS` },
-  initialPrice: { field: 'precio_Inicial', type: 'money', title: `${LABELS}.INITIAL_PRICE` },
-  finalPrice: { field: 'precio_Cierre', type: 'money', title: `${LABELS}.FINAL_PRICE` },
-  settlement: { field: 'liquidacion_Diaria', type: 'money', title: `${LABELS}.LIQUIDATION`, isStrong: true },
+  date: { field: 'fecha', type: 'date', title: 'movements.derivatives.movements.labels.DATE' },
+  contract: { field: 'contrato', type: 'text', title: 'movements.derivatives.movements.labels.CONTRACT' },
+  kind: { field: 'tipo', type: 'text', title: 'movements.derivatives.movements.labels.OPERATION_TYPE' },
+  contracts: {
+    field: 'numero_Contrato',
+    type: 'text',
+    title: 'movements.derivatives.movements.labels.NUMBER_CONTRACTS',
+  },
+  initialPrice: {
+    field: 'precio_Inicial',
+    type: 'money',
+    title: 'movements.derivatives.movements.labels.INITIAL_PRICE',
+  },
+  finalPrice: { field: 'precio_Cierre', type: 'money', title: 'movements.derivatives.movements.labels.FINAL_PRICE' },
+  settlement: {
+    field: 'liquidacion_Diaria',
+    type: 'money',
+    title: 'movements.derivatives.movements.labels.LIQUIDATION',
+    isStrong: true,
+  },
 } satisfies Values;
 
 /** Either tab as a table. */

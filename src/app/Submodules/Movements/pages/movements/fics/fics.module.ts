@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule, Routes } from '@angular/router';
 import { CommonsModule } from '@commons/commons.module';
-import { FicCardsModule } from '../../../components/fics/fund-cards.module';
+import { FicTotalsModule } from '../../../components/fics/totals.module';
 import { FicsPage } from './fics.page';
 
 const routes: Routes = [
@@ -11,6 +11,6 @@ const routes: Routes = [
 
 @NgModule({
   declarations: [FicsPage],
-  imports: [CommonsModule, FicCardsModule, RouterModule.forChild(routes)],
+  imports: [CommonsModule, FicTotalsModule, RouterModule.forChild(routes)],
 })
 export class FicsPageModule {}

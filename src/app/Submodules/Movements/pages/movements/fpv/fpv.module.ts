@@ -1,12 +1,11 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
 import { CommonsModule } from '@commons/commons.module';
-import { FpvCardsModule } from '../../../components/fpv/fund-cards/fund-cards.module';
 import { MovementInProcessComponent } from '../../../components/fpv/movement-in-process/movement-in-process.component';
 import { FpvPage } from './fpv.page';
 
 @NgModule({
   declarations: [FpvPage, MovementInProcessComponent],
-  imports: [CommonsModule, FpvCardsModule, RouterModule.forChild([{ path: '', component: FpvPage }])],
+  imports: [CommonsModule, RouterModule.forChild([{ path: '', component: FpvPage }])],
 })
 export class FpvPageModule {}

@@ -8,28 +8,26 @@ import type { ProductGroup } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { MovementMarket } from '@shared/utils/models/movements';
 
-const LABELS = 'movements.portfolio.movements.labels';
-
 const netValue: MovementValue<PortfolioMovement> = {
   field: 'valorNeto',
   type: 'money',
-  title: `${LABELS}.NET_VALUE`,
+  title: 'movements.portfolio.movements.labels.NET_VALUE',
   isStrong: true,
   isRed: isBelowZero,
 };
 
 /** The movements as a table. */
 export const portfolioColumns: MovementColumn<PortfolioMovement>[] = [
-  { field: 'fecha', type: 'date', title: `${LABELS}.DATE` },
-  { field: 'tipoOperacion', type: 'text', title: `${LABELS}.OPERATION_TYPE` },
-  { field: 'detalle', type: 'text', title: `${LABELS}.DETAIL` },
-  { field: 'valor', type: 'money', title: `${LABELS}.VALUE`, isRed: isBelowZero },
-  { field: 'gmf', type: 'money', title: `${LABELS}.GMF` },
+  { field: 'fecha', type: 'date', title: 'movements.portfolio.movements.labels.DATE' },
+  { field: 'tipoOperacion', type: 'text', title: 'movements.portfolio.movements.labels.OPERATION_TYPE' },
+  { field: 'detalle', type: 'text', title: 'movements.portfolio.movements.labels.DETAIL' },
+  { field: 'valor', type: 'money', title: 'movements.portfolio.movements.labels.VALUE', isRed: isBelowZero },
+  { field: 'gmf', type: 'money', title: 'movements.portfolio.movements.labels.GMF' },
   {
     field: 'retencion',
     type: 'money',
-    title: `${LABELS}.RETEFUENTE`,
-    below: { field: 'reteica', type: 'money', title: `${LABELS}.RETEICA` },
+    title: 'movements.portfolio.movements.labels.RETEFUENTE',
+    below: { field: 'reteica', type: 'money', title: 'movements.portfolio.movements.labels.RETEICA' },
   },
   netValue,
 ];

@@ -49,5 +49,7 @@ export abstract class AdditionTransaction extends ViewPort implements OnInit {
     this.displayCancelButton.set(!this.endpointsInvalid.includes(route));
   }
 
+  // Nobody calls what follows.
+
   readonly onCancel = (): void => this.flow.cancelTransaction();
 }

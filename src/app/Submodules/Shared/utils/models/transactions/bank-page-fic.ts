@@ -86,13 +86,6 @@ export abstract class BankPageFIC<A> extends StepPage {
     await this.onConfirmWithdraw(account);
   };
 
-  /** Tells that nobody can be paid there, and leaves the flow. */
-  displayModal(): Promise<void> {
-    return this.dialogs.displayModalRestrictiveList(() =>
-      this.flow.goBackListAccount(constants.endpoints.consolidated),
-    );
-  }
-
   protected async load(): Promise<unknown[]> {
     const [accounts, ...catalogues] = await Promise.all([
       this.askAccounts(),
@@ -124,6 +117,15 @@ export abstract class BankPageFIC<A> extends StepPage {
     if (accounts !== null && !accounts?.length) return [answer];
     this.accountsBank.set(accounts);
     return [];
+  }
+
+  // Nobody calls what follows.
+
+  /** Tells that nobody can be paid there, and leaves the flow. */
+  displayModal(): Promise<void> {
+    return this.dialogs.displayModalRestrictiveList(() =>
+      this.flow.goBackListAccount(constants.endpoints.consolidated),
+    );
   }
 }
 

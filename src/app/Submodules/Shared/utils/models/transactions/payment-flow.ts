@@ -88,12 +88,6 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
     }
   }
 
-  /** Closes the payment page, as the client can. What has become of the payment is then asked, once. */
-  closeBrowser(): void {
-    // Before the order has left there is nothing to ask for.
-    if (this.wayBack.isClosed()) this.window?.close();
-  }
-
   private openWindow(): PaymentWindow | undefined {
     this.window = this.windows.open({
       preparing: this.texts.instant('transactions.payment.PREPARING'),
@@ -130,5 +124,13 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
     const answer = await this.loading.during(() => this.wayBack.during(() => firstValueFrom(question)));
     if (failed(answer) || !answer.status) return { state: 'unknown' };
     return { state: paymentState(answer), answer: { responseTransaction: answer, referenceCode } };
+  }
+
+  // Nobody calls what follows.
+
+  /** Closes the payment page, as the client can. What has become of the payment is then asked, once. */
+  closeBrowser(): void {
+    // Before the order has left there is nothing to ask for.
+    if (this.wayBack.isClosed()) this.window?.close();
   }
 }

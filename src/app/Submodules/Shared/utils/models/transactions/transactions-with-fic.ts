@@ -21,11 +21,6 @@ export abstract class TransactionsWithFICService<
     this.keep({ fund } as Partial<T>);
   }
 
-  /** Leaves the step with the bank accounts. */
-  async goBackListAccount(route: string): Promise<void> {
-    await this.router.navigateByUrl(route);
-  }
-
   /** The client's inscribed accounts. */
   getAccountsBank(): Promise<Answer<AccountBanks<FicRegisteredAccount>>> {
     return firstValueFrom(this.transactions.getAccountBanks());
@@ -60,5 +55,12 @@ export abstract class TransactionsWithFICService<
     const answer = await firstValueFrom(ask());
     if (!failed(answer) && answer.items?.length) this.cache.setCache(key, answer);
     return answer;
+  }
+
+  // Nobody calls what follows.
+
+  /** Leaves the step with the bank accounts. */
+  async goBackListAccount(route: string): Promise<void> {
+    await this.router.navigateByUrl(route);
   }
 }

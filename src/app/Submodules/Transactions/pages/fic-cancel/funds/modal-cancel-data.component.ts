@@ -8,10 +8,9 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
   selector: 'app-modal-cancel-data',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.cancel.';
     <app-transfer-sheet [heading]="params().fund | uppercase">
-      <p>{{ labels + 'CHOOSE_CHARGE' | translate }}</p>
-      <p class="quiet">{{ labels + 'WHOLE' | translate }}</p>
+      <p>{{ 'transactions.fic.labels.cancel.CHOOSE_CHARGE' | translate }}</p>
+      <p class="quiet">{{ 'transactions.fic.labels.cancel.WHOLE' | translate }}</p>
       @for (charge of params().chargeFICS; track charge.chargeNumber) {
         <div class="card list">
           <dl class="facts facts--fit facts--two">
@@ -24,15 +23,15 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
               <dd class="strong">{{ charge.cancellationAvailableValue | money }}</dd>
             </div>
             <div>
-              <dt>{{ labels + 'DATE' | translate }}</dt>
+              <dt>{{ 'transactions.fic.labels.cancel.DATE' | translate }}</dt>
               <dd>{{ params().effectivenessDate | day }}</dd>
             </div>
           </dl>
           @if (charge.bitAdditionProcess) {
-            <p class="choice__reason">{{ labels + 'ADDITION_IN_PROCESS' | translate }}</p>
+            <p class="choice__reason">{{ 'transactions.fic.labels.cancel.ADDITION_IN_PROCESS' | translate }}</p>
           }
           @if (charge.bitCancelProcess) {
-            <p class="choice__reason">{{ labels + 'CANCEL_IN_PROCESS' | translate }}</p>
+            <p class="choice__reason">{{ 'transactions.fic.labels.cancel.CANCEL_IN_PROCESS' | translate }}</p>
           }
           <div class="go">
             <app-button-generic
@@ -40,7 +39,7 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
               [status]="isBlocked(charge) ? 'disabled' : 'enabled'"
               [action]="() => onTransaction(charge)"
             >
-              {{ labels + 'BUTTON' | translate }}
+              {{ 'transactions.fic.labels.cancel.BUTTON' | translate }}
             </app-button-generic>
           </div>
         </div>

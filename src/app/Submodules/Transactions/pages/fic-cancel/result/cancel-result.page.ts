@@ -9,21 +9,20 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-cancel-result',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.cancel.result.';
     @let date = result?.answer?.FechaCumplimiento | day;
     @let text =
       result?.isErrorList
-        ? 'LISTED_TEXT'
+        ? 'transactions.fic.labels.cancel.result.LISTED_TEXT'
         : result?.state !== 'done'
-          ? 'FAILED_TEXT'
+          ? 'transactions.fic.labels.cancel.result.FAILED_TEXT'
           : date
-            ? 'SUCCESS_TEXT'
-            : 'UNDATED_TEXT';
+            ? 'transactions.fic.labels.cancel.result.SUCCESS_TEXT'
+            : 'transactions.fic.labels.cancel.result.UNDATED_TEXT';
     <app-outcome
       idButton="cancelation_Button_BackPortfolio"
       [state]="result?.state"
-      [heading]="labels + heading | translate"
-      [text]="labels + text | translate: { date }"
+      [heading]="heading | translate"
+      [text]="text | translate: { date }"
       [back]="'menu.tabs.PORTFOLIO' | translate"
       [button]="'transactions.result.BACK' | translate"
     >
@@ -37,10 +36,10 @@ export class CancelResultPage {
   private readonly utils = inject(UtilsService);
   protected readonly result = inject(CancelService).getResultTransaction() as CancelOutcome | undefined;
   protected readonly heading = this.result?.isErrorList
-    ? 'LISTED'
+    ? 'transactions.fic.labels.cancel.result.LISTED'
     : this.result?.state === 'done'
-      ? 'SUCCESS'
-      : 'FAILED';
+      ? 'transactions.fic.labels.cancel.result.SUCCESS'
+      : 'transactions.fic.labels.cancel.result.FAILED';
   protected readonly email = constants.mails.CONTACT;
 
   protected onContact(): void {

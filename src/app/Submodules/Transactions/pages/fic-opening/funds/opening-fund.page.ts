@@ -19,11 +19,10 @@ import { firstValueFrom } from 'rxjs';
   selector: 'app-opening-fund',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.opening.';
     <app-flow-step
       class="wide"
       ids="opening"
-      [heading]="labels + 'TITLE' | translate"
+      [heading]="'transactions.fic.labels.opening.TITLE' | translate"
       [back]="'menu.tabs.PORTFOLIO' | translate"
       [flow]="opening"
       [step]="1"
@@ -39,7 +38,7 @@ import { firstValueFrom } from 'rxjs';
           @if (funds()) {
             <div class="notice">
               <img [src]="icon" alt="" />
-              <p>{{ labels + 'NO_FUNDS' | translate }}</p>
+              <p>{{ 'transactions.fic.labels.opening.NO_FUNDS' | translate }}</p>
             </div>
           }
         }

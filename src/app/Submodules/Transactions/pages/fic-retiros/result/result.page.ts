@@ -7,13 +7,22 @@ import { WithdrawalsService } from '@shared/services/transactions/withdrawals.se
   selector: 'app-withdrawals-succes',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.withdraw.';
     @let arrival = date | day;
     <app-outcome
       idButton="withdrawalFIC_Button_BackPortfolio"
       [state]="result?.state"
-      [heading]="labels + (isDone ? 'RESULT_SUCCESS' : 'RESULT_FAILED') | translate"
-      [text]="labels + (isDone ? (arrival ? 'MESSAGE_SUCCESS' : 'MESSAGE_UNDATED') : 'MESSAGE_FAILED') | translate"
+      [heading]="
+        (isDone ? 'transactions.fic.labels.withdraw.RESULT_SUCCESS' : 'transactions.fic.labels.withdraw.RESULT_FAILED')
+          | translate
+      "
+      [text]="
+        (isDone
+          ? arrival
+            ? 'transactions.fic.labels.withdraw.MESSAGE_SUCCESS'
+            : 'transactions.fic.labels.withdraw.MESSAGE_UNDATED'
+          : 'transactions.fic.labels.withdraw.MESSAGE_FAILED'
+        ) | translate
+      "
       [rows]="
         arrival
           ? [

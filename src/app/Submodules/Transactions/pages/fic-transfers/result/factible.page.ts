@@ -8,17 +8,16 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-factible',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.transfers.';
     <app-outcome
       idButton="btn_back_portfolio"
-      [title]="labels + 'wizard.SOURCE_FUND' | translate"
+      [title]="'transactions.fic.labels.transfers.wizard.SOURCE_FUND' | translate"
       [step]="2"
       [steps]="4"
       [state]="result?.state"
-      [heading]="labels + 'result.LABEL_RESULT_TRANSFER_DENIED' | translate"
+      [heading]="'transactions.fic.labels.transfers.result.LABEL_RESULT_TRANSFER_DENIED' | translate"
       [text]="answer?.respuesta ?? ''"
       [back]="'menu.tabs.PORTFOLIO' | translate"
-      [button]="labels + 'result.BUTTON' | translate"
+      [button]="'transactions.fic.labels.transfers.result.BUTTON' | translate"
       [route]="portfolio"
     />
   `,

@@ -8,18 +8,26 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-result',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.transfers.result.';
     @let date = answer?.operacionResponseDestino?.FechaCumplimiento | day;
     <app-outcome
       idButton="btn_back_portfolio"
       [state]="result?.state"
-      [heading]="labels + (isDone ? 'LABEL_RESULT_TRANSFER' : 'LABEL_RESULT_TRANSFER_DENIED') | translate"
+      [heading]="
+        (isDone
+          ? 'transactions.fic.labels.transfers.result.LABEL_RESULT_TRANSFER'
+          : 'transactions.fic.labels.transfers.result.LABEL_RESULT_TRANSFER_DENIED'
+        ) | translate
+      "
       [text]="
-        labels + (isDone ? (date ? 'MESSAGE_DATE' : 'MESSAGE_UNDATED') : 'LABEL_RESULT_MESSAGE_DENIEND')
-          | translate: { date }
+        (isDone
+          ? date
+            ? 'transactions.fic.labels.transfers.result.MESSAGE_DATE'
+            : 'transactions.fic.labels.transfers.result.MESSAGE_UNDATED'
+          : 'transactions.fic.labels.transfers.result.LABEL_RESULT_MESSAGE_DENIEND'
+        ) | translate: { date }
       "
       [back]="'menu.tabs.PORTFOLIO' | translate"
-      [button]="labels + 'BUTTON' | translate"
+      [button]="'transactions.fic.labels.transfers.result.BUTTON' | translate"
       [route]="portfolio"
     />
   `,

@@ -9,12 +9,11 @@ import { FundTransactionFic } from '@shared/utils/models/transactions/fund-trans
   selector: 'app-source-fund',
   standalone: false,
   template: `
-    @let labels = 'transactions.fic.labels.transfers.';
     <app-flow-step
       class="wide"
       ids="transfer"
-      [heading]="labels + 'wizard.SOURCE_FUND' | translate"
-      [back]="labels + 'wizard.TARGET_FUND' | translate"
+      [heading]="'transactions.fic.labels.transfers.wizard.SOURCE_FUND' | translate"
+      [back]="'transactions.fic.labels.transfers.wizard.TARGET_FUND' | translate"
       [flow]="transfers"
       [step]="2"
       [compactFrom]="210"
@@ -22,14 +21,14 @@ import { FundTransactionFic } from '@shared/utils/models/transactions/fund-trans
       (goBack)="goBack()"
     >
       <div>
-        <h2>{{ labels + 'sourceFund.TITLE' | translate }}</h2>
-        <p>{{ labels + 'sourceFund.SUBTITLE' | translate }}</p>
+        <h2>{{ 'transactions.fic.labels.transfers.sourceFund.TITLE' | translate }}</h2>
+        <p>{{ 'transactions.fic.labels.transfers.sourceFund.SUBTITLE' | translate }}</p>
       </div>
       <div class="list">
         @for (fund of sources(); track fund.vchPortfolioCode) {
           <app-fund-with
             [fund]="fund"
-            [reason]="fund.chargeFICS.length ? '' : (labels + 'sourceFund.EMPTY' | translate)"
+            [reason]="fund.chargeFICS.length ? '' : ('transactions.fic.labels.transfers.sourceFund.EMPTY' | translate)"
             (selectFund)="transfers.setDataSelectOrigen(fund)"
           />
         }

@@ -14,7 +14,6 @@ import { FundTransactionFic } from '@shared/utils/models/transactions/fund-trans
 import type { FicFund, FicOpeningFund } from '@shared/utils/models/transactions/records';
 import { ModalFundsChargeComponent } from './modal-funds-charge.component';
 
-const LABELS = 'transactions.fic.labels.transfers.targetFund';
 const OPEN_FUND = 'FONDO ABIERTO';
 
 /** The first step of a transfer: into which fund, held or new. */
@@ -32,8 +31,8 @@ export class TargetFundPage extends FundTransactionFic {
   protected readonly icon = constants.images.infoBlue;
 
   protected readonly tabs: SegmentTab[] = [
-    { labelCode: `${LABELS}.LABEL_TAB_OWN`, text: '', value: 'own' },
-    { labelCode: `${LABELS}.LABEL_TAB_OPENING`, text: '', value: 'opening' },
+    { labelCode: 'transactions.fic.labels.transfers.targetFund.LABEL_TAB_OWN', text: '', value: 'own' },
+    { labelCode: 'transactions.fic.labels.transfers.targetFund.LABEL_TAB_OPENING', text: '', value: 'opening' },
   ];
   protected readonly selectedTab = signal(this.tabs[0]);
   /** Closed funds take no transfers. */

@@ -24,7 +24,6 @@ import { constants } from '@shared/utils/config/constants';
 import { StepPage } from '@shared/utils/models/transactions/step-page';
 import { ModalConditionsRecompComponent } from './modal-conditions-recomp.component';
 
-const details = 'transactions.fpv.labels.recomposition.details.';
 const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] => ('items' in answer && answer.items) || [];
 
 /** The second step of a recomposition: how much shall lie in which portfolio. */
@@ -64,14 +63,14 @@ export class DetailPage extends StepPage {
   protected readonly ticked = signal<readonly RecompositionAlternative[]>([]);
 
   protected readonly tabs: SegmentTab[] = [
-    { labelCode: `${details}ALTERNATIVES_ACTIVE`, value: 'active', text: '' },
-    { labelCode: `${details}ALTERNATIVES_AVAILABLE`, value: 'available', text: '' },
+    { labelCode: 'transactions.fpv.labels.recomposition.details.ALTERNATIVES_ACTIVE', value: 'active', text: '' },
+    { labelCode: 'transactions.fpv.labels.recomposition.details.ALTERNATIVES_AVAILABLE', value: 'available', text: '' },
   ];
   protected readonly selectedTab = signal(this.tabs[0]);
   protected readonly dataDate = signal<Date | undefined>(undefined);
   protected readonly icons = { info: constants.images.infoBlue, alert: constants.images.infoContrastRed };
   protected readonly balanceTexts = textMap({
-    label_select: `${details}LABEL`,
+    label_select: 'transactions.fpv.labels.recomposition.details.LABEL',
     error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
   });
   protected readonly formatTexts = textMap({

@@ -7,13 +7,16 @@ import type { RecompositionDocuments } from '@shared/services/transactions/recom
   selector: 'app-modal-conditions-recomp',
   standalone: false,
   template: `
-    @let labels = 'transactions.fpv.labels.recomposition.details.modalConditions.';
-    <app-transfer-sheet [heading]="labels + 'TITLE' | translate">
+    <app-transfer-sheet [heading]="'transactions.fpv.labels.recomposition.details.modalConditions.TITLE' | translate">
       <table>
         <thead>
           <tr>
-            <th scope="col">{{ labels + 'LABEL_NAME_ALTERNATIVE' | translate }}</th>
-            <th scope="col">{{ labels + 'LABEL_LINKS' | translate }}</th>
+            <th scope="col">
+              {{ 'transactions.fpv.labels.recomposition.details.modalConditions.LABEL_NAME_ALTERNATIVE' | translate }}
+            </th>
+            <th scope="col">
+              {{ 'transactions.fpv.labels.recomposition.details.modalConditions.LABEL_LINKS' | translate }}
+            </th>
           </tr>
         </thead>
         <tbody>
@@ -23,7 +26,7 @@ import type { RecompositionDocuments } from '@shared/services/transactions/recom
               <td>
                 @if (params().brochures[name]; as address) {
                   <a class="link" target="_blank" rel="noopener" [href]="address">
-                    {{ labels + 'LABEL_BROCHURE' | translate }}
+                    {{ 'transactions.fpv.labels.recomposition.details.modalConditions.LABEL_BROCHURE' | translate }}
                   </a>
                 }
               </td>
@@ -33,17 +36,17 @@ import type { RecompositionDocuments } from '@shared/services/transactions/recom
       </table>
       @if (params().regulation; as address) {
         <a class="link" target="_blank" rel="noopener" [href]="address">{{
-          labels + 'LABEL_FUND_RULES' | translate
+          'transactions.fpv.labels.recomposition.details.modalConditions.LABEL_FUND_RULES' | translate
         }}</a>
       }
       <label class="check">
         <input #box type="checkbox" (change)="isRead.set(box.checked)" />
-        {{ labels + 'LABEL_CHECK' | translate }}
+        {{ 'transactions.fpv.labels.recomposition.details.modalConditions.LABEL_CHECK' | translate }}
       </label>
       <div class="actions">
         <app-button-generic [action]="closeModal">{{ 'transactions.steps.BACK' | translate }}</app-button-generic>
         <app-button-generic fill="solid" [status]="isRead() ? 'enabled' : 'disabled'" [action]="accept">
-          {{ labels + 'OK_BUTTON' | translate }}
+          {{ 'transactions.fpv.labels.recomposition.details.modalConditions.OK_BUTTON' | translate }}
         </app-button-generic>
       </div>
     </app-transfer-sheet>

@@ -8,21 +8,22 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-summary-recomp',
   standalone: false,
   template: `
-    @let labels = 'transactions.fpv.labels.recomposition.details.';
     <dl class="facts">
       <div>
-        <dt>{{ labels + 'AMOUNT' | translate }}</dt>
+        <dt>{{ 'transactions.fpv.labels.recomposition.details.AMOUNT' | translate }}</dt>
         <dd>{{ availableBalance() | money }}</dd>
       </div>
       <div [class.below-zero]="distribution().isExceeded">
-        <dt>{{ labels + 'PENDENT_RECOMPOSITION' | translate }}</dt>
+        <dt>{{ 'transactions.fpv.labels.recomposition.details.PENDENT_RECOMPOSITION' | translate }}</dt>
         @let pending = distribution().pending / 100;
         <dd class="strong">{{ isShare() ? (pending | figure: formats.percent) + '%' : (pending | money) }}</dd>
       </div>
     </dl>
     <div aria-live="polite">
       @if (distribution().isExceeded) {
-        <p class="below-zero">{{ labels + 'ERROR_AVALIABLE_EXCEEDED' | translate }}</p>
+        <p class="below-zero">
+          {{ 'transactions.fpv.labels.recomposition.details.ERROR_AVALIABLE_EXCEEDED' | translate }}
+        </p>
       }
     </div>
   `,

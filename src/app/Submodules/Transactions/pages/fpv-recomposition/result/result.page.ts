@@ -7,14 +7,18 @@ import { constants } from '@shared/utils/config/constants';
   selector: 'app-recomposition-result',
   standalone: false,
   template: `
-    @let labels = 'transactions.fpv.labels.recomposition.';
     <app-outcome
       idButton="btn_back_portfolio"
-      [title]="labels + 'steps.FOURTH' | translate"
+      [title]="'transactions.fpv.labels.recomposition.steps.FOURTH' | translate"
       [state]="state"
-      [heading]="labels + (state === 'done' ? 'result.SUCESS_TITLE' : 'result.ERROR_TITLE') | translate"
+      [heading]="
+        (state === 'done'
+          ? 'transactions.fpv.labels.recomposition.result.SUCESS_TITLE'
+          : 'transactions.fpv.labels.recomposition.result.ERROR_TITLE'
+        ) | translate
+      "
       [back]="'menu.tabs.PORTFOLIO' | translate"
-      [button]="labels + 'result.BACK' | translate"
+      [button]="'transactions.fpv.labels.recomposition.result.BACK' | translate"
       [route]="route"
     />
   `,

@@ -51,14 +51,6 @@ export class AccountFpvPage extends StepPage {
     return [];
   }
 
-  /** Offers to load the page again. */
-  readonly onErrorGetData = (): Promise<void> => this.offerRetry(undefined, this.getData);
-
-  /** The same for a failed request, unless the client has been told of it. */
-  async onError(failure: unknown): Promise<void> {
-    if (!isToldFailure(failure)) await this.onErrorGetData();
-  }
-
   protected onBack(): void {
     this.monitoring.enterAction('Cancel withdrawfvp');
     void this.router.navigateByUrl(endpoints.consolidated);
@@ -91,5 +83,15 @@ export class AccountFpvPage extends StepPage {
         buttonParams: { label, action },
       },
     );
+  }
+
+  // Nobody calls what follows.
+
+  /** Offers to load the page again. */
+  readonly onErrorGetData = (): Promise<void> => this.offerRetry(undefined, this.getData);
+
+  /** The same for a failed request, unless the client has been told of it. */
+  async onError(failure: unknown): Promise<void> {
+    if (!isToldFailure(failure)) await this.onErrorGetData();
   }
 }

@@ -9,7 +9,6 @@ import { BankPageFIC, findDestination } from '@shared/utils/models/transactions/
 import type { FpvRegisteredAccount } from '@shared/utils/models/transactions/records';
 
 const { withdrawals } = constants.endpoints.transactions.fpv;
-const labels = 'transactions.fpv.labels.withdraw.';
 /** The place of the bank with which the form begins. */
 const FIRST_BANK = 18;
 
@@ -41,8 +40,8 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
     {
       name: 'accountHolder',
       id: 'withdrawalFVP_input_TitularName',
-      label: `${labels}FIRST_NAME`,
-      error: `${labels}FIRST_NAME_ERROR`,
+      label: 'transactions.fpv.labels.withdraw.FIRST_NAME',
+      error: 'transactions.fpv.labels.withdraw.FIRST_NAME_ERROR',
     },
     { name: 'lastName', id: 'withdrawalFVP_input_TitularLastName' },
     { name: 'banks', id: 'withdrawalFVP_select_bank' },
@@ -80,16 +79,6 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
 
   readonly goBack = (): void => this.flow.goToBack(withdrawals.detail);
 
-  /** Tells whether a typed account has joined the client's. */
-  openModalInscription(hasJoined: boolean): Promise<void> {
-    return this.dialogs.displayModalInscription(hasJoined);
-  }
-
-  /** Leads to the registration of a bank account. */
-  addAccount(): Promise<void> {
-    return this.flow.goRegisterAccountFPV();
-  }
-
   protected readonly cardOf = (account: FpvRegisteredAccount): AccountCard => ({
     id: `item_account_${account.numeroCuenta}`,
     holder: account.titular,
@@ -115,5 +104,17 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
     const searched = { tipoCuenta: accountsType.id, nombre: banks.name, numeroCuenta: accountNumber };
     const accounts = this.accountsBank() ?? [];
     return accounts[isExistAccount(accounts, searched, true)];
+  }
+
+  // Nobody calls what follows.
+
+  /** Tells whether a typed account has joined the client's. */
+  openModalInscription(hasJoined: boolean): Promise<void> {
+    return this.dialogs.displayModalInscription(hasJoined);
+  }
+
+  /** Leads to the registration of a bank account. */
+  addAccount(): Promise<void> {
+    return this.flow.goRegisterAccountFPV();
   }
 }

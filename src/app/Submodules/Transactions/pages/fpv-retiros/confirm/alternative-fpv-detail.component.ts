@@ -6,27 +6,26 @@ import type { FpvLiquidatedAlternative } from '@shared/services/transactions/pen
   selector: 'app-alternative-fpv-detail',
   standalone: false,
   template: `
-    @let labels = 'transactions.fpv.labels.cancel.confirm.';
     <h3>{{ alternative().name }}</h3>
     <dl class="facts">
       <div>
-        <dt>{{ labels + 'GROSS' | translate }}</dt>
+        <dt>{{ 'transactions.fpv.labels.cancel.confirm.GROSS' | translate }}</dt>
         <dd>{{ alternative().liquidatedGrossValue | money }}</dd>
       </div>
       <div>
-        <dt>{{ labels + 'CONTINGENT_RETENTION' | translate }}</dt>
+        <dt>{{ 'transactions.fpv.labels.cancel.confirm.CONTINGENT_RETENTION' | translate }}</dt>
         <dd>{{ alternative().retentionLiquidatedContingent | money }}</dd>
       </div>
       <div>
-        <dt>{{ labels + 'RETENTION' | translate }}</dt>
+        <dt>{{ 'transactions.fpv.labels.cancel.confirm.RETENTION' | translate }}</dt>
         <dd>{{ alternative().retentionLiquidatedPerformance | money }}</dd>
       </div>
       <div>
-        <dt>{{ labels + 'NET' | translate }}</dt>
+        <dt>{{ 'transactions.fpv.labels.cancel.confirm.NET' | translate }}</dt>
         <dd class="strong">{{ alternative().liquidatedNetValue | money }}</dd>
       </div>
       <div>
-        <dt>{{ labels + 'DATE' | translate }}</dt>
+        <dt>{{ 'transactions.fpv.labels.cancel.confirm.DATE' | translate }}</dt>
         <dd>{{ alternative().paymentDate | day }}</dd>
       </div>
     </dl>

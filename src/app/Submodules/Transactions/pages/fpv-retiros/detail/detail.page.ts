@@ -22,7 +22,6 @@ import { StepPage } from '@shared/utils/models/transactions/step-page';
 import { Subject, switchMap, tap } from 'rxjs';
 import { PopMechanismComponent } from './pop-mechanism.component';
 
-const details = 'transactions.fpv.labels.cancel.details.';
 /** This type of withdrawal shows what the amounts add up to. */
 const WITH_TOTAL = '110_1';
 
@@ -37,7 +36,6 @@ const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] => ('items' in answ
   styleUrl: './detail.page.scss',
 })
 export class DetailPage extends StepPage {
-  private readonly popovers = inject(PopoverService);
   private readonly position = inject(PositionService);
   protected readonly flow = inject(WithdrawfpvService);
   protected readonly data = this.flow.getDataTransaction();
@@ -80,11 +78,17 @@ export class DetailPage extends StepPage {
   protected readonly explanation = PopMechanismComponent;
   protected readonly choices = {
     type: textMap({
-      label_select: `${details}LABEL`,
+      label_select: 'transactions.fpv.labels.cancel.details.LABEL',
       error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
     }),
-    day: textMap({ label_select: `${details}LABEL_SELECT_DAY`, error_select: `${details}LABEL_SELECT_DAY_ERROR` }),
-    mechanism: textMap({ label_select: `${details}MECHANISM`, error_select: `${details}LABEL_SELECT_DAY_ERROR` }),
+    day: textMap({
+      label_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_DAY',
+      error_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_DAY_ERROR',
+    }),
+    mechanism: textMap({
+      label_select: 'transactions.fpv.labels.cancel.details.MECHANISM',
+      error_select: 'transactions.fpv.labels.cancel.details.LABEL_SELECT_DAY_ERROR',
+    }),
   };
 
   constructor() {
@@ -118,11 +122,6 @@ export class DetailPage extends StepPage {
 
   /** Asks for the account as the two choices show it. */
   protected readonly ask = (): void => this.questions.next();
-
-  /** Explains, where the client tapped, why a portfolio can't be chosen. */
-  async presentPopover(event: Event): Promise<void> {
-    await this.popovers.presentInfoPopover(event, PopinfoComponent);
-  }
 
   protected readonly goBack = (): void => this.flow.goToBack(this.flow.home);
 
@@ -161,5 +160,14 @@ export class DetailPage extends StepPage {
     this.state.set('shown');
     if (!this.closingTime() && this.portfolios()?.some(isCollector))
       this.closingTime.set(await this.flow.getClosingTime());
+  }
+
+  // Nobody calls what follows.
+
+  private readonly popovers = inject(PopoverService);
+
+  /** Explains, where the client tapped, why a portfolio can't be chosen. */
+  async presentPopover(event: Event): Promise<void> {
+    await this.popovers.presentInfoPopover(event, PopinfoComponent);
   }
 }
