@@ -36,7 +36,7 @@ test('amounts: what is typed and pasted is the number that the form gets', async
   for (const [typed, shown] of [
     ['1500.50', '$1.500,50'],
     ['150.000', '$150.000,00'],
-  ]) {
+  ] as const) {
     await field.fill('');
     await keyboard.send('Input.imeSetComposition', { text: typed, selectionStart: 7, selectionEnd: 7 });
     await keyboard.send('Input.insertText', { text: typed });
@@ -109,7 +109,7 @@ test('percentages, numbers and names take only what belongs there', async ({ pag
   for (const [text, value] of [
     ['3a', '+12.5'],
     ['3', '+312.5'],
-  ]) {
+  ] as const) {
     await keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
     await keyboard.send('Input.insertText', { text });
     await expect(rate).toHaveValue(value);

@@ -29,6 +29,7 @@ const { chromium } = await import('@playwright/test');
 const { startSandbox } = await import('../sandbox/server.ts');
 const browser = await chromium.launch({ executablePath: installBrowser() });
 
+/* global addEventListener, document, MutationObserver -- `watch` runs in the page */
 /** Reports when the form and the figures are there. Asked for them, the page would have to load the tool's own code first. */
 function watch() {
   const waited = { form: '#auth-login-input-document input', figures: 'app-list-summary' };

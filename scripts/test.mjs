@@ -1,5 +1,6 @@
 // `npm test`: everything that has to hold, in one command. Ends non-zero on any failure.
 import { spawn } from 'node:child_process';
+import { stripVTControlCharacters } from 'node:util';
 import { installBrowser, installPackages, node, root } from './setup.mjs';
 
 installPackages();
@@ -10,7 +11,7 @@ let failed = 0;
 
 /** Counts the tests that a runner reports in its closing lines. */
 function count(output) {
-  const plain = output.replace(/\u001b\[[0-9;]*m/g, '');
+  const plain = stripVTControlCharacters(output);
   const sum = (pattern) => [...plain.matchAll(pattern)].reduce((total, match) => total + Number(match[1]), 0);
   passed += sum(/^\s*Tests .*?(\d+) passed/gm) + sum(/^ℹ pass (\d+)/gm) + sum(/^\s*(\d+) passed \(/gm);
   failed += sum(/^\s*Tests .*?(\d+) failed/gm) + sum(/^ℹ fail (\d+)/gm) + sum(/^\s*(\d+) failed$/gm);

@@ -56,7 +56,11 @@ export class FpvComponent implements OnInit {
     'disabled',
   );
 
-  async ngOnInit(): Promise<void> {
+  ngOnInit(): void {
+    void this.getAccounts();
+  }
+
+  private async getAccounts(): Promise<void> {
     const accounts = await this.loading.during(() => answerOf(this.fpv.getAccountsFPV(PRODUCT)));
     this.fpvAccounts.set(accounts ?? []);
   }

@@ -33,7 +33,7 @@ export function textOf<T>(movement: T, { field, type, digits }: Omit<MovementVal
     }
     case 'capitals':
       return String(value ?? '').toUpperCase();
-    default:
+    case 'text':
       return String(value ?? '');
   }
 }

@@ -20,7 +20,7 @@ export abstract class AmountField implements OnInit {
 
   protected abstract readonly format: Signal<AmountFormat>;
   protected readonly showMinError = signal(false);
-  protected readonly value = followControl(this.inputControl, (control) => control.value as number | null, null);
+  protected readonly value = followControl(this.inputControl, (control) => control.value, null);
   /** A long amount is written smaller. */
   protected readonly length = computed(() => Math.max(formatAmount(this.value(), this.format()).length, 14));
 

@@ -73,7 +73,7 @@ export class SignInSequence {
           return this.saveTermsAndConditions(session);
         case 'sign-in':
           return this.termsAndConditions(session);
-        default:
+        case undefined:
           throw new StepEnded();
       }
     });

@@ -37,7 +37,7 @@ it.each([
   const bank = TestBed.inject(HttpTestingController);
   const asked = (path: string) => bank.match(({ url }) => url.endsWith(`/api-transactions-fpv/${path}`));
   const flow = TestBed.inject(ContributionService);
-  await flow.onInitStartContributionFPV({ account: { id: 'A' } as never, ammount: 150000.5 });
+  await flow.onInitStartContributionFPV({ account: { id: 'A' }, ammount: 150000.5 });
 
   // Two taps make one order, and none before the bank has said that nothing is pending.
   const taps = [flow.onConfirmContribution(), flow.onConfirmContribution()];

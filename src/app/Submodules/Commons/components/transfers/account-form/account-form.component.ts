@@ -1,6 +1,5 @@
 import { Component, computed, input } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import { followControl } from '@shared/utils/follow-control';
 import { AccountField, AccountForm, isCompany } from '@shared/utils/models/transactions/account-fields';
 import type { BankLists } from '@shared/utils/models/transactions/bank-page-fic';
@@ -29,7 +28,7 @@ export class AccountFormComponent {
   );
   private readonly isCompany = followControl(
     computed(() => this.form().controls.documentsType ?? new FormControl(null)),
-    ({ value }) => isCompany(value as CatalogueItem | null),
+    ({ value }) => isCompany(value),
     false,
   );
   /** An account that doesn't join the client's needs no name, and a company has no last name. */

@@ -40,7 +40,7 @@ export abstract class BankPageFIC<A> extends StepPage {
   readonly lists = signal<BankLists | undefined>(undefined);
   /** How the client wants to be paid. */
   readonly destination = new FormControl<CatalogueItem | null>(null, Validators.required);
-  private readonly chosen = followControl(signal(this.destination), ({ value }) => value as CatalogueItem | null, null);
+  private readonly chosen = followControl(signal(this.destination), ({ value }) => value, null);
   /** The account is to be typed, not chosen from the client's. */
   readonly nonCurrentAccount = computed(() => {
     const registered = findDestination(this.lists()?.destinations ?? [], 'registered');

@@ -11,7 +11,7 @@ export class OriginAccounts {
 
   readonly items = signal<CatalogueItem[]>([]);
   readonly control = new FormControl<CatalogueItem | null>(null, Validators.required);
-  readonly chosen = followControl(signal(this.control), ({ value }) => value as CatalogueItem | null, null);
+  readonly chosen = followControl(signal(this.control), ({ value }) => value, null);
 
   /** Asks for the list unless it is there, and gives an answer that is of no use. */
   async load(): Promise<unknown[]> {

@@ -41,5 +41,6 @@ import { WithdrawalsService } from '@shared/services/transactions/withdrawals.se
 export class TransactionFicConfirmPage {
   protected readonly result = inject(WithdrawalsService).getResultTransaction();
   protected readonly isDone = this.result?.state === 'done';
-  protected readonly date = this.isDone ? arrivalOf((this.result?.answer ?? {}) as WithdrawalAnswer) : undefined;
+  private readonly answer = this.result?.answer as WithdrawalAnswer | undefined;
+  protected readonly date = this.isDone ? arrivalOf(this.answer ?? {}) : undefined;
 }

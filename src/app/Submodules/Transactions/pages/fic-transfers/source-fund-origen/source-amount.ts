@@ -8,7 +8,7 @@ export class SourceAmount {
   /** The charge from which the money goes, and the amount that stands there. */
   readonly charge = signal<FicCharge | undefined>(undefined);
   readonly control = new FormControl<number | null>(null);
-  private readonly typed = followControl(signal(this.control), ({ value }) => value as number | null, null);
+  private readonly typed = followControl(signal(this.control), ({ value }) => value, null);
   /** The charges of which all the money shall go. Each one keeps its tick while another one is chosen. */
   private readonly ticked = signal<readonly (FicCharge | undefined)[]>([]);
   readonly isWhole = computed(() => this.ticked().includes(this.charge()));

@@ -44,8 +44,8 @@ export class DetailPage extends StepPage {
   protected readonly type = choice();
   protected readonly day = choice();
   protected readonly mechanism = choice();
-  protected readonly chosenType = followControl(signal(this.type), ({ value }) => value as CatalogueItem | null, null);
-  protected readonly chosenDay = followControl(signal(this.day), ({ value }) => value as CatalogueItem | null, null);
+  protected readonly chosenType = followControl(signal(this.type), ({ value }) => value, null);
+  protected readonly chosenDay = followControl(signal(this.day), ({ value }) => value, null);
   protected readonly days = computed(() => offeredDays(this.lists()?.days ?? [], this.chosenType() ?? {}));
   protected readonly isWhole = computed(() => isWholeType(this.chosenType() ?? {}));
   protected readonly isTotal = computed(() => isTotalType(this.chosenType() ?? {}));
