@@ -7,17 +7,14 @@
     help.hidden = false;
   }
 
+  function judge(event) {
+    if (event.target === window || event.target.type === 'module') speak();
+  }
+
   help.querySelector('button').onclick = function () {
     location.reload();
   };
-  addEventListener(
-    'error',
-    function (event) {
-      var isOwn = event.target === window || event.target.type === 'module';
-      if (isOwn) speak();
-    },
-    true,
-  );
+  addEventListener('error', judge, true);
   // Before 2018 browsers pass the app's code by without a word.
   if (!('noModule' in document.createElement('script'))) speak();
 })();
