@@ -43,20 +43,23 @@ test('after a reset mail the password can be reset again an hour later', async (
   await expect(page).toHaveURL(/\/auth\/change-password/);
 });
 
-test.describe('on a bad connection', () => {
-  test.use({ expectedFaults: /Failed to fetch dynamically imported module|^ERROR [\w$]+$/ });
+test.describe('when the app does not start', () => {
+  test.use({ expectedFaults: /Failed to fetch dynamically imported module|^ERROR [\w$]+$|^SyntaxError/ });
 
-  for (const [missing, pattern] of [
-    ['first page', /\/main-.*\.js$/],
-    ['language file', /\/es\.json$/],
+  for (const [fault, pattern, body] of [
+    ['a first page that did not come', /\/main-.*\.js$/, undefined],
+    ['a language file that did not come', /\/es\.json$/, undefined],
+    ['code that the browser does not know', /\/main-.*\.js$/, 'class Later { static new ]'],
   ] as const) {
-    test(`a ${missing} that did not come can be asked for again`, async ({ app, page }) => {
-      await page.route(pattern, (route) => route.abort());
+    test(`${fault} is told, and can be asked for again`, async ({ app, page }) => {
+      await page.route(pattern, (route) =>
+        body ? route.fulfill({ contentType: 'text/javascript', body }) : route.abort(),
+      );
       await app.open();
-      const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
-      await expect(retry).toBeVisible();
+      await expect(page.getByText('La aplicación no pudo abrirse')).toBeVisible();
+      await app.expectAccessible();
       await page.unrouteAll();
-      await retry.click();
+      await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
       await expect(app.continue()).toBeVisible();
     });
   }

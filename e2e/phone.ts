@@ -66,7 +66,7 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
         if (fails('finger')) throw new Error('Not the owner.');
       },
     },
-    App: { getInfo: () => ({ version }), exitApp: () => localStorage.setItem('left', 'yes') },
+    App: { getInfo: () => ({ version }), minimizeApp: () => localStorage.setItem('aside', 'yes') },
     Device: { getId: () => ({ identifier: 'faked-phone' }) },
     CapacitorHttp: {
       request: () =>

@@ -34,9 +34,12 @@ test("the browser's back closes what is open above the page, and only then leave
 test.describe('on Android', () => {
   test.use({ phone: { platform: 'android', biometry: 'denied' } });
 
-  test('the back key closes a sheet, goes a page back, and leaves the app at its first page', async ({ app, page }) => {
+  test('the back key closes a sheet, goes a page back, and puts the app aside at its first page', async ({
+    app,
+    page,
+  }) => {
     const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
-    const hasLeft = () => page.evaluate(() => localStorage.getItem('left'));
+    const isAside = () => page.evaluate(() => localStorage.getItem('aside'));
     await app.logIn('1020304050');
     await app.sendCode('123456');
     await app.passTour();
@@ -56,8 +59,8 @@ test.describe('on Android', () => {
     await pressBack();
     await app.dialog().getByRole('button', { name: 'Cancelar' }).click();
     await expect(app.dialog()).toHaveCount(0);
-    expect(await hasLeft()).toBeNull();
+    expect(await isAside()).toBeNull();
     await pressBack();
-    await expect.poll(hasLeft).toBe('yes');
+    await expect.poll(isAside).toBe('yes');
   });
 });

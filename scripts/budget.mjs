@@ -23,8 +23,8 @@ if (!parts.some((part) => part.endsWith('document-password.page.ts')))
   fail('The sign-in page is no part of the start-up bundle any more: its files would be found one after the other.');
 
 const index = readFileSync(join(www, 'index.html'), 'utf8');
-const styles = [...index.matchAll(/href="([^"]+\.css)"/g)].map((match) => match[1]);
-const files = ['index.html', ...new Set(styles), 'assets/i18n/es.json', ...wanted].filter((name) =>
+const named = [...index.matchAll(/(?:href|src)="([^"]+\.(?:css|js))"/g)].map((match) => match[1]);
+const files = [...new Set(['index.html', 'assets/i18n/es.json', ...named, ...wanted])].filter((name) =>
   existsSync(join(www, name)),
 );
 const sizes = files

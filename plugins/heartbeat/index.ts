@@ -6,10 +6,16 @@ export type HeartbeatUserParams = Record<
   string
 >;
 
-/** The fraud-detection heartbeat, native on phones. */
+/**
+ * The fraud-detection heartbeat. On phones the service's own library does it, behind a Capacitor plugin that is named
+ * `HeartbeatPlugin` on both systems and offers these three methods. A method that fails keeps nobody from the app.
+ */
 export interface Heartbeat {
+  /** Starts to watch the device. Called at each start of the app with the institution's code, `tpz`. */
   start(options: { clientId: string }): Promise<unknown>;
+  /** The identifier under which the service knows this device. It goes to the bank with each request, as `syncid`. */
   getSyncID(): Promise<{ syncId: string }>;
+  /** Tells the service that somebody has logged in, or failed to. */
   sendEvent(options: { userParams: HeartbeatUserParams }): Promise<unknown>;
 }
 

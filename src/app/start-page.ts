@@ -6,10 +6,10 @@ export const startPage = {
 
   /** Offers another try where the first screen could not be loaded. Gives false when the picture has gone already. */
   offerRetry(): boolean {
-    const retry = document.querySelector<HTMLButtonElement>('#start button');
-    if (!retry) return false;
+    const help = document.getElementById('start-help');
+    if (!help) return false;
     // Without this, the picture would stand for good.
-    retry.hidden = false;
+    help.hidden = false;
     return true;
   },
 };

@@ -40,6 +40,7 @@ export const deployment: Deployment = {
   FPV_REGULATION: 'https://banco.example/pensiones/reglamento.pdf',
   RESTRICTIVE_LIST_ID: '085610-9391-717994-1',
   CUSTOMER_SERVICE: 'https://banco.example/servicio-al-cliente',
+  PINS: [],
   STORES: {
     android: { url: 'https://store.example/details?id=', appId: 'com.example.app', installedVersion: '3.1.3' },
     ios: { url: 'https://apps.example/co/app/inversiones/', appId: 'id000000000', installedVersion: '1.19.2' },

@@ -57,6 +57,7 @@ export class BrowserPlatform extends DevicePlatform {
   // What follows exists on phones only.
   async openSettings(): Promise<void> {}
   async leaveApp(): Promise<void> {}
+  async putAside(): Promise<void> {}
   async askTracking(): Promise<void> {}
 }
 

@@ -15,6 +15,7 @@ export async function platformProviders(): Promise<StaticProvider[]> {
     ];
   }
   const phone = await import('./phone');
+  await new phone.PhoneSecureStore().forgetLastInstallation();
   return [
     { provide: DevicePlatform, useClass: phone.PhonePlatform, deps: [] },
     { provide: SecureStore, useClass: phone.PhoneSecureStore, deps: [] },

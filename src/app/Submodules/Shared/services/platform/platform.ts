@@ -23,8 +23,10 @@ export abstract class DevicePlatform {
   abstract deviceId(): Promise<string>;
   /** Opens the system settings. */
   abstract openSettings(): Promise<void>;
-  /** Leaves the app, where the system allows it. */
+  /** Ends the app, where the system allows it. */
   abstract leaveApp(): Promise<void>;
+  /** Puts the app in the background, where the system allows it. The client finds it as it was. */
+  abstract putAside(): Promise<void>;
   /** Opens an address outside the app. */
   abstract openPage(url: string): Promise<void>;
   /** Asks for the permission to track, where the system wants that question. */
