@@ -75,6 +75,12 @@ export class ContributionsModalsService {
     await this.tell('twoOptions', constants.images.alert, 'transactions.payment.BLOCKED');
   }
 
+  /** Tells that no payment page has opened, and that no money has left the client's bank. */
+  async displayModalByNoPayment(): Promise<void> {
+    const text = 'transactions.payment.NOT_STARTED_TEXT';
+    await this.tell('twoOptions', constants.images.alert, 'transactions.payment.NOT_STARTED', text);
+  }
+
   /** Tells that a withdrawal from the pension fund is still open. */
   async displayModalByPendingWithdrawFPV(): Promise<void> {
     const message = 'transactions.fpv.labels.cancel.account.modal.TITLE';
