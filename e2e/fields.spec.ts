@@ -148,7 +148,7 @@ test('percentages, numbers and names take only what belongs there', async ({ pag
   await holder.locator('input').pressSequentially('3x');
   await expect(holder.locator('input')).toHaveValue('María Peñax');
   await holder.locator('input').fill('');
-await holder.locator('input').pressSequentially('Muñoz 2é');
+  await holder.locator('input').pressSequentially('Muñoz 2é');
   await expect(holder.locator('input')).toHaveValue('Muñoz e');
   await holder.locator('input').fill('');
   await expect(holder.locator('.field')).toHaveClass(/field--wrong/);

@@ -1,4 +1,13 @@
-import { afterRenderEffect, Directive, ElementRef, input, output, Signal, signal, viewChild } from '@angular/core';
+import {
+  afterRenderEffect,
+  Directive,
+  ElementRef,
+  input,
+  linkedSignal,
+  output,
+  Signal,
+  viewChild,
+} from '@angular/core';
 import { FormControl } from '@angular/forms';
 
 /** What the text fields share: they can show a value of the page's without writing it into the control. */
@@ -25,8 +34,8 @@ export abstract class MaskedField extends TextField {
   readonly inputType = input<'text' | 'tel'>('text');
   readonly id = input<string>();
   readonly inputValid = output<boolean>();
-  /** An entry was refused, because the field has no room for it. */
-  protected readonly isTooLong = signal(false);
+  /** The last entry was refused, because the field has no room for it. */
+  protected readonly isTooLong = linkedSignal({ source: () => this.maxLength(), computation: () => false });
 
   /** The control that holds the value. */
   protected abstract readonly bound: Signal<FormControl<string | null>>;
