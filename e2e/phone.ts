@@ -14,6 +14,8 @@ export interface PhoneSettings {
  * has seen too many tries.
  */
 export function fakePhone({ platform, biometry, version = '9.0.0', probe }: PhoneSettings): void {
+  // The browser's empty page has neither a store nor an app.
+  if (origin === 'null') return;
   type Options = Record<string, string>;
   const fails = (what: string) => {
     const isDue = localStorage.getItem('refuse') === what;
