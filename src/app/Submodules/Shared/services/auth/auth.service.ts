@@ -230,7 +230,6 @@ export class AuthService extends AuthRequests {
 
   async onLogout(): Promise<void> {
     if (this.monitoring.isMobileDevice()) this.monitoring.endSession();
-    await this.injector.get(ModalService).getModal()?.dismiss();
     await this.logout();
   }
 
