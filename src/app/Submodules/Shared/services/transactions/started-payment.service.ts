@@ -33,9 +33,10 @@ export class StartedPaymentService {
   }
 
   /** The outcome is told, or there is none. */
-  async forget(): Promise<void> {
+  forget(): void {
     this.isCared = true;
-    await this.storage.remove(STARTED_PAYMENT).catch(report);
+    // A page that is thrown away hears its requests fail first. That is no outcome, and there no timer runs any more.
+    setTimeout(() => void this.storage.remove(STARTED_PAYMENT).catch(report));
   }
 
   /** The payment that an earlier run of the app has left. */

@@ -27,6 +27,8 @@ export class PaymentResultPage {
   protected readonly payment = inject(ActivatedRoute).snapshot.data['payment'] as PaymentSteps<object>;
   private readonly flow = inject(this.payment.flow);
   protected readonly result = signal(this.flow.getResultTransaction());
+  /** The app was loaded afresh during the payment, and doesn't know yet what has become of it. */
+  protected readonly isAsking = signal(!this.result());
   protected readonly title = computed(() => titles[this.result()?.state ?? 'unknown']);
   protected readonly doubt = DOUBT;
   private readonly known = computed(() => this.result()?.answer as GatewayPaymentResult | undefined);
@@ -42,6 +44,11 @@ export class PaymentResultPage {
   protected readonly portfolio = constants.endpoints.consolidated;
 
   constructor() {
-    if (!this.result()) void this.flow.resume().then((outcome) => this.result.set(outcome));
+    if (this.isAsking()) void this.ask();
+  }
+
+  private async ask(): Promise<void> {
+    this.result.set(await this.flow.resume());
+    this.isAsking.set(false);
   }
 }

@@ -86,7 +86,7 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
       if (outcome) {
         this.noteOutcome(outcome);
         await this.goToResult(outcome, this.result);
-      } else if (sent) await this.tellNotStarted(sent.state === 'refused');
+      } else if (sent) this.tellNotStarted(sent.state === 'refused');
     } finally {
       this.closeWindow();
     }
@@ -124,14 +124,13 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
   }
 
   /** No payment page has opened, so nobody has paid: the client can order again. */
-  private async tellNotStarted(isRefused: boolean): Promise<void> {
+  private tellNotStarted(isRefused: boolean): void {
     // A browser draws no dialog in a tab that lies behind another one.
     this.closeWindow();
     this.start(this.getDataTransaction());
     // Perhaps because of a payment that was begun elsewhere: the next tap asks, and tells of it.
     this.pending.note(this.family, false);
-    if (isRefused) await this.errors.openErrorServicesModal();
-    else await this.dialogs.displayModalByNoPayment();
+    void (isRefused ? this.errors.openErrorServicesModal() : this.dialogs.displayModalByNoPayment());
   }
 
   /** Lets the client pay, and gives the outcome; nothing where the payment page could not be opened. */
@@ -159,7 +158,7 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
       );
       const isBegun = await this.visits.current.hold(paying);
       const outcome = isBegun ? await this.loading.during(() => this.ask(payment)) : undefined;
-      await this.started.forget();
+      this.started.forget();
       return outcome;
     });
   }
