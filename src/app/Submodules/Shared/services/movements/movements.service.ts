@@ -102,7 +102,7 @@ export class MovementsService {
   }
 
   private window() {
-    const endDate = new Date();
+    const endDate = this.dates.today();
     return { startDate: this.dates.subtractMonths(endDate, this.monthsBeforeQuery), endDate };
   }
 }
