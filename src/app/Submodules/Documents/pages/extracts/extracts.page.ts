@@ -5,6 +5,7 @@ import { FpvService } from '@shared/services/fpv/fpv.service';
 import { Answer, answerOf, failed, isTold } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ModalService } from '@shared/services/modal/modal.service';
+import { LastPositionService } from '@shared/services/position/last-position.service';
 import { textMap } from '@shared/services/translate/texts';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { DocumentOwnerOption, UserService } from '@shared/services/user/user.service';
@@ -42,6 +43,7 @@ export class ExtractsPage {
   private readonly fpv = inject(FpvService);
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
+  private readonly position = inject(LastPositionService);
   private readonly router = inject(Router);
   private readonly translate = inject(TranslateCustomService);
   private readonly user = inject(UserService);
@@ -85,7 +87,7 @@ export class ExtractsPage {
   });
   /** The position, which tells what the client holds, has not come. */
   protected readonly isPositionMissing = computed(
-    () => this.entitiesProducts()?.length === 0 && !this.user.lastPosition().reply,
+    () => this.entitiesProducts()?.length === 0 && !this.position.last().reply,
   );
 
   constructor() {
@@ -93,7 +95,7 @@ export class ExtractsPage {
     void this.getAccounts();
     // A position that was still on its way brings the issuers after all.
     effect(() => {
-      if (this.user.lastPosition().reply && untracked(this.entitiesProducts)?.length === 0) void this.getIssuers();
+      if (this.position.last().reply && untracked(this.entitiesProducts)?.length === 0) void this.getIssuers();
     });
   }
 

@@ -7,7 +7,7 @@ import { Observable, of, ReplaySubject, switchMap } from 'rxjs';
 import { DateService } from '../date/date.service';
 import { Answer, HttpCustomService, HttpRequestOptions, isTold } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
-import type { ConsolidatedPosition, ProductGroup } from '../user/user.service';
+import type { ConsolidatedPosition, ProductGroup } from './records';
 import { UtilsService } from '../utils/utils.service';
 import { VisitService } from '../visit/visit.service';
 
@@ -56,18 +56,17 @@ export class PositionService {
     inject(VisitService).onEnd(() => this.forgetAhead());
   }
 
+  /** Asks for a position, or gives the answer that was asked for ahead. `isWanted` says whether somebody still waits. */
   getConsolidatedPosition(
     accounts: PositionAccounts,
-    options?: HttpRequestOptions,
+    isWanted: () => boolean = () => true,
   ): Observable<Answer<ConsolidatedPosition>> {
     const url = this.consolidatedUrl(accounts);
     const { ahead } = this;
     this.forgetAhead();
-    if (ahead?.url !== url) return this.ask(url, options);
-    const page = location.pathname;
-    const isMissed = (answer: Answer<ConsolidatedPosition>) => isTold(answer) && location.pathname === page;
-    // A failure of which the client has to hear comes again, and is told then, unless the client has left.
-    return ahead.answer.pipe(switchMap((answer) => (isMissed(answer) ? this.ask(url, options) : of(answer))));
+    if (ahead?.url !== url) return this.ask(url);
+    // A failure of which the client has to hear comes again, and is told then.
+    return ahead.answer.pipe(switchMap((answer) => (isTold(answer) && isWanted() ? this.ask(url) : of(answer))));
   }
 
   /**
@@ -88,7 +87,10 @@ export class PositionService {
 
   /** The day of the data: the position is always that of the day before. */
   async getDataDate(): Promise<Date> {
-    return this.dates.subtractDays(new Date(), environment.CONSOLIDATED_POSITION_MODULE.GET_POSITION.DAYS_BEFORE);
+    return this.dates.subtractDays(
+      this.dates.today(),
+      environment.CONSOLIDATED_POSITION_MODULE.GET_POSITION.DAYS_BEFORE,
+    );
   }
 
   getInvestmentFundsDetailedPosition<T>(

@@ -6,7 +6,7 @@ import { answerOf } from '@shared/services/http/http-custom.service';
 import { MovementsService, type Rows, rowsOf } from '@shared/services/movements/movements.service';
 import type { FpvMovement, PendingFpvMovement } from '@shared/services/movements/records';
 import { textMap } from '@shared/services/translate/texts';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import { firstValueFrom, merge, reduce, takeWhile } from 'rxjs';
 import { amount, FundMovements } from '../fund-movements';
