@@ -7,8 +7,6 @@ import { convertCaseWhithConnector } from '@shared/utils/texts';
 
 const { names } = constants.config.markets;
 
-/** The name under which a pension group comes with its two plans. */
-const FPV_WITH_PLANS = 'FONDO VOLUNTARIO DE PENSIÓN';
 const OPEN_PLAN = 'Qor Fendral Portafolios Abiertos';
 const CLOSED_PLAN = 'Qor Portafolio Cerrados';
 
@@ -43,7 +41,7 @@ export class ListSummaryItemComponent implements OnInit {
   protected readonly hasQuantity = computed(() => ![0, '0'].includes(this.market().cantidad));
 
   ngOnInit(): void {
-    if (this.market().producto === FPV_WITH_PLANS) this.getDataFPV();
+    if (this.market().producto === names.FPV_WITH_PLANS) this.getDataFPV();
   }
 
   private getDataFPV(): void {

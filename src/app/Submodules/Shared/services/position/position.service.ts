@@ -7,6 +7,7 @@ import { Observable, of, ReplaySubject, switchMap } from 'rxjs';
 import { DateService } from '../date/date.service';
 import { Answer, HttpCustomService, HttpRequestOptions, isTold } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
+import { groupOf } from './product-groups';
 import type { ConsolidatedPosition, ProductGroup } from './records';
 import { UtilsService } from '../utils/utils.service';
 import { VisitService } from '../visit/visit.service';
@@ -149,6 +150,7 @@ export class PositionService {
       [names.WARRANTIES]: { url: endpoints.consolidated_position_derivates, title: 'Derivados' },
       [names.PORTFOLIO]: { url: endpoints.consolidated_position_portfolio, title: 'Cartera' },
       [names.FPV]: { url: endpoints.consolidated_position_voluntary, title: 'FPV' },
+      [names.FPV_WITH_PLANS]: { url: endpoints.consolidated_position_voluntary, title: 'FPV' },
     };
   }
 
@@ -156,7 +158,7 @@ export class PositionService {
   async getDataBasicMarket(name: string): Promise<ProductGroup | undefined> {
     const markets = await this.storage.get<ProductGroup[]>(constants.config.NAME_DATA_MARKETS);
     if (!markets) throw null;
-    return markets.find(({ producto }) => producto === name);
+    return groupOf(markets, name);
   }
 
   private ask(url: string, options?: HttpRequestOptions): Observable<Answer<ConsolidatedPosition>> {

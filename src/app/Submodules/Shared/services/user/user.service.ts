@@ -5,6 +5,7 @@ import { Observable, ReplaySubject, Subject } from 'rxjs';
 import { CacheService } from '../cache/cache.service';
 import { Answer, answerOf, HttpCustomService } from '../http/http-custom.service';
 import { PositionService } from '../position/position.service';
+import { isPension } from '../position/product-groups';
 import type { AsesorData, ConsolidatedPosition, ProductGroup, VykAccount } from '../position/records';
 import { StorageService } from '../storage/storage.service';
 import { TextItem } from '../translate/texts';
@@ -172,7 +173,7 @@ export class UserService {
 
   /** Whether the client holds anything besides voluntary pension. */
   async hasUserTraditionalMarket(): Promise<boolean> {
-    return ((await this.getDataMarkets()) ?? []).some(({ producto }) => producto !== names.FPV);
+    return ((await this.getDataMarkets()) ?? []).some((group) => !isPension(group));
   }
 
   async getDocumentsSelectOptions(): Promise<DocumentOwnerOption[]> {
