@@ -1,11 +1,11 @@
 import { groupOf } from '../position/product-groups';
-import { isOrderOf, portfolioIn, withLabels } from './pension-names';
+import { isOrderOf, labelOf, portfolioIn } from './pension-names';
 
 const account = (accountCode: string, accountName: string) => ({ accountCode, accountName });
 
 it('the code stands beside a name that is there twice', () => {
   const accounts = [account('1', 'Plan A'), account('2', 'Plan B'), account('3', 'PLAN A')];
-  const read = (textOf?: (name: string) => string) => withLabels(accounts, textOf).map(({ label }) => label);
+  const read = (textOf?: (name: string) => string) => accounts.map((one) => labelOf(one, accounts, textOf));
   expect(read()).toEqual(['Plan A', 'Plan B', 'PLAN A']);
   // What counts is the text that the client reads.
   expect(read((name) => name.toLowerCase())).toEqual(['plan a - 1', 'plan b', 'plan a - 3']);

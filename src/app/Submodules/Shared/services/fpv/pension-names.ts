@@ -2,17 +2,17 @@ import type { FpvAccount } from './fpv.service';
 
 type Named = Pick<FpvAccount, 'accountCode' | 'accountName'>;
 
-/** The accounts with what a client reads of each: its name, and beside one that is there twice its code. */
-export function withLabels<T extends Named>(
-  accounts: T[],
-  textOf = (accountName: string) => accountName,
-): (T & { label: string })[] {
-  const texts = accounts.map(({ accountName }) => textOf(accountName));
-  return accounts.map((account, index) => {
-    const text = texts[index];
-    const isTwice = texts.indexOf(text) !== texts.lastIndexOf(text);
-    return { ...account, label: isTwice ? `${text} - ${account.accountCode}` : text };
-  });
+type TextOf = (accountName: string) => string;
+
+/** What a client reads of an account: its name, and its code where another one of the list is called the same. */
+export function labelOf(account: Named, list: readonly Named[], textOf: TextOf = (name) => name): string {
+  const text = textOf(account.accountName);
+  const isTwice = list.filter(({ accountName }) => textOf(accountName) === text).length > 1;
+  return isTwice ? `${text} - ${account.accountCode}` : text;
+}
+
+export function withLabels<T extends Named>(accounts: T[]): (T & { label: string })[] {
+  return accounts.map((account) => ({ ...account, label: labelOf(account, accounts) }));
 }
 
 /** The portfolio of which a movement speaks: the text of "Conservador II" contains "Conservador", too. */
