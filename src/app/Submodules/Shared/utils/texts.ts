@@ -14,6 +14,13 @@ export function titleCase(text: string | null | undefined): string {
   return (text ?? '').toLowerCase().replace(WORD, capital);
 }
 
+/** Letters from A to Z and white space, as the bank takes them: other letters lose their accents. `kept` ones stay. */
+export function plainLetters(text: string, kept = ''): string {
+  const plain = (letter: string) =>
+    kept.includes(letter) ? letter : letter.normalize('NFD').replace(/[^A-Za-z\s]/g, '');
+  return Array.from(text.normalize('NFC'), plain).join('');
+}
+
 /** The initials of a name's first two words. */
 export function initials(name: string): string {
   const words = name.toUpperCase().match(WORD) ?? [];
