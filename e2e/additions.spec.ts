@@ -150,7 +150,7 @@ test('an addition, changed on the way, and where it shows afterwards @desktop', 
   await expect(page).toHaveURL(/confirm$/);
   await window.close();
   await expect(addition.title(APPROVED)).toBeVisible();
-  await expect(page.getByText('$250,000.5')).toBeVisible();
+  await expect(page.getByText('$250,000.50')).toBeVisible();
   await app.expectAccessible();
   expect(bank.requests(VERIFICATION)).toHaveLength(1);
   expect(bank.requests(`${ROOT}/add`).map(({ body }) => body)).toMatchObject([{ value: 250_000.5 }]);
@@ -183,9 +183,11 @@ test('a refused payment, and one that nobody knows about', async ({ app, bank, p
 
   await addition.open();
   await addition.choose('100000');
-  bank.program(VERIFICATION, { status: 503 }, { status: 400 }, { status: 503 });
+  const halfKnown = { body: { status: { status: 'IN DOUBT' }, amount: 100_000 } };
+  bank.program(VERIFICATION, { status: 503 }, { status: 400 }, halfKnown);
   await addition.pay('approve');
   await expect(addition.title(UNKNOWN)).toBeVisible();
+  await expect(page.getByText('$100,000')).toBeVisible();
   await expect(addition.title('Pago por confirmar')).toBeVisible();
   await expect(page.getByText('Si ya pagó, no pague de nuevo.')).toBeVisible();
   await expect(page.getByText('Medio de pago:')).toHaveCount(0);
