@@ -54,6 +54,8 @@ export class OutcomeComponent {
   readonly route = input<string>(constants.endpoints.transactions.home);
 
   protected readonly isUnknown = computed(() => this.state() === 'unknown');
+  /** Beside an outcome that nobody knows only what is known: an empty row would raise one more doubt. */
+  protected readonly known = computed(() => this.rows().filter(({ value }) => value || !this.isUnknown()));
   protected readonly isOpen = computed(() => this.isUnknown() || this.state() === 'pending');
   protected readonly email = constants.mails.CONTACT;
   protected readonly goOn = () => this.router.navigateByUrl(this.route());
