@@ -17,6 +17,7 @@ import {
   RecompositionData,
   RecompositionOrder,
 } from './recomposition-order';
+import { PensionClaimService } from './pension-claim.service';
 import type { Distribution } from './recomposition-rules';
 
 /** The client's pension accounts, seen by one type of balance. */
@@ -58,6 +59,7 @@ const keyOf = (name: string) => name.replaceAll(' ', '_');
 @Injectable({ providedIn: 'root' })
 export class RecompositionService extends TransactionsFIC<RecompositionData> {
   private readonly catalogues = inject(CatalogueService);
+  private readonly claims = inject(PensionClaimService);
   private readonly http = inject(HttpCustomService);
   private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
@@ -85,9 +87,9 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
     return this.get(servicePaths.fpv.apiBasicInfoRecomposition, query);
   }
 
-  /** Whether a withdrawal is still open. Then nothing else begins. */
+  /** Whether a withdrawal is still open, after the client's last one was given up. Then nothing else begins. */
   validateTransactionPending(): Promise<Answer<{ claimPending?: unknown }>> {
-    return this.get(servicePaths.fpv.apiPendingClaims);
+    return this.claims.isPending();
   }
 
   async onInitStartRecompositionFPV(account: RecompositionAccount, balanceCodeType: CatalogueItem): Promise<void> {

@@ -35,9 +35,11 @@ export class OutcomeComponent {
   readonly idButton = input('');
   /** Where the button leads. */
   readonly route = input<string>(constants.endpoints.transactions.home);
+  /** Opens that page, for a flow that has something to settle first. */
+  readonly leave = input((route: string): Promise<unknown> => this.router.navigateByUrl(route));
 
   protected readonly isOpen = computed(() => this.state() === 'unknown' || this.state() === 'pending');
-  protected readonly goOn = () => this.router.navigateByUrl(this.route());
+  protected readonly goOn = () => this.leave()(this.route());
 
   protected goBack(): void {
     void this.router.navigateByUrl(constants.endpoints.consolidated);
