@@ -75,6 +75,11 @@ export class ContributionsModalsService {
     await this.tell('twoOptions', constants.images.alert, 'transactions.payment.BLOCKED');
   }
 
+  /** Tells that an order has not left, for want of a connection. */
+  async displayModalByOffline(): Promise<void> {
+    await this.tell('twoOptions', constants.images.alert, 'transactions.offline.TITLE', 'transactions.offline.TEXT');
+  }
+
   /** Tells that a withdrawal from the pension fund is still open. */
   async displayModalByPendingWithdrawFPV(): Promise<void> {
     const message = 'transactions.fpv.labels.cancel.account.modal.TITLE';
