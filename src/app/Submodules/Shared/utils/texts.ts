@@ -14,6 +14,9 @@ export function titleCase(text: string | null | undefined): string {
   return (text ?? '').toLowerCase().replace(WORD, capital);
 }
 
+/** The first letter in upper case, the rest in lower case. */
+export const sentenceCase = (text = ''): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
 /** The initials of a name's first two words. */
 export function initials(name: string): string {
   const words = name.toUpperCase().match(WORD) ?? [];

@@ -2,7 +2,6 @@ import { readDate } from '@shared/utils/dates';
 import { appliNumberverification } from '@shared/utils/documents';
 import { isCompany, TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import type { FpvRegisteredAccount } from '@shared/utils/models/transactions/records';
-import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
 import { judge, type Verdict } from '@shared/utils/models/transactions/verdict';
 import { isEqualsText } from '@shared/utils/texts';
 import type { CatalogueItem } from '../catalogue/catalogue.service';
