@@ -717,7 +717,7 @@ test('a claim is worked out for what is on screen, and paid once', async ({ app,
   await withdrawal.take();
   await withdrawal.accounts().first().click();
   await withdrawal.confirm().click();
-  await expect(withdrawal.title('Se produjo un error')).toBeVisible();
+  await expect(withdrawal.title('Transacción por confirmar')).toBeVisible();
   await expect(app.dialog()).toHaveCount(0);
   await page.goBack();
   await expect(withdrawal.title('Seleccionar cuenta')).toBeVisible();
