@@ -659,11 +659,17 @@ test('a claim that may be paid is never given up; one that the bank doesn’t pa
   await page.getByRole('button', { name: 'Volver a transacciones' }).click();
   await expect.poll(() => bank.bank.claims.size).toBe(0);
 
+  // A tab that is duplicated knows of the claim, too, but not that it is being paid.
   await page.route(/confirm-claim-payment/, async (route) => route.fetch().then(() => route.abort()));
   await liquidate();
+  const opened = page.waitForEvent('popup');
+  await page.evaluate(() => void open('/consolidated'));
+  const twin = new App(await opened, bank);
+  await twin.expectPosition();
   await withdrawal.confirm().click();
   await expect(withdrawal.leave()).toBeVisible();
   await withdrawal.leave().click();
+  await new Withdrawal(twin).start();
   await withdrawal.start();
   await withdrawal.cancel();
   await app.logOut();

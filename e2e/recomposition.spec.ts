@@ -294,7 +294,7 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   expect(bank.requests(CHECK)).toHaveLength(1);
 });
 
-test('a distribution that the bank refuses is not offered again for ever @desktop', async ({ app, bank, page }) => {
+test('a distribution that the bank refuses is not offered again for ever @desktop', async ({ app, bank }) => {
   const flow = new Recomposition(app);
   const close = () => app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await app.logIn('1020304069');

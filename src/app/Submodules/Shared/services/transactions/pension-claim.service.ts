@@ -2,7 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { judge, judgeFailure, Verdict } from '@shared/utils/models/transactions/verdict';
 import { defer, firstValueFrom, Observable, switchMap } from 'rxjs';
-import { Answer, failed, failureOf, HttpCustomService, HttpRequestOptions, statusOf } from '../http/http-custom.service';
+import {
+  Answer,
+  failed,
+  failureOf,
+  HttpCustomService,
+  HttpRequestOptions,
+  statusOf,
+} from '../http/http-custom.service';
+import { DevicePlatform } from '../platform/platform';
 import { StorageService } from '../storage/storage.service';
 import { UtilsService } from '../utils/utils.service';
 import { NOBODY } from '../visit/visit.service';
@@ -16,12 +24,16 @@ export interface Cancellation {
 /** A claim that is open at the bank, or about to be. */
 export interface OpenClaim {
   cancellation: Cancellation;
+  /** When the bank was asked for it. */
+  since: number;
   /** The claim whose place it takes. It stays open if the bank refuses this one. */
   before?: OpenClaim | null;
 }
 
 const { servicePaths, config } = constants;
 const KEY = config.storage.OPEN_CLAIM;
+/** When a claim was last sent for payment from this device. */
+const PAID = 'lastClaimPayment';
 
 /**
  * The claim that a withdrawal from the pension fund opens at the bank. While it is open the bank begins nothing else, so
@@ -32,6 +44,7 @@ const KEY = config.storage.OPEN_CLAIM;
 export class PensionClaimService {
   private readonly http = inject(HttpCustomService);
   private readonly storage = inject(StorageService);
+  private readonly device = inject(DevicePlatform);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
   /** The bank gives its newest claim up. So what is asked about claims goes one after the other. */
   private last: Promise<unknown> = Promise.resolve();
@@ -49,7 +62,7 @@ export class PensionClaimService {
   open<O extends { state: string }>(cancellation: Cancellation, ask: () => Promise<O>): Promise<O> {
     return this.inTurn(async () => {
       const before = await this.storage.get<OpenClaim>(KEY);
-      await this.storage.set(KEY, { cancellation, before: before && { cancellation: before.cancellation } });
+      await this.keep({ cancellation, since: Date.now(), before: before && { ...before, before: null } });
       const opening = (this.opening = ask());
       const outcome = await opening;
       this.opening = undefined;
@@ -62,7 +75,7 @@ export class PensionClaimService {
   giveUp(): Promise<void> {
     return this.inTurn(async () => {
       const claim = await this.storage.get<OpenClaim>(KEY);
-      if (claim && (await this.cancel(claim)) !== 'unknown') await this.storage.remove(KEY);
+      if (claim && (await this.cancel(claim)) !== 'unknown') await this.keep(null);
     });
   }
 
@@ -83,25 +96,30 @@ export class PensionClaimService {
   pay<A>(request: Observable<A>): Observable<A> {
     return defer(async () => {
       this.paid = await this.storage.get<OpenClaim>(KEY);
+      if (!this.paid) return;
       await this.storage.remove(KEY);
+      await this.device.preferences.set(PAID, String(Date.now()));
     }).pipe(switchMap(() => request));
   }
 
   /** The bank has refused the payment: its claim is open as before. */
   async keepUnpaid(): Promise<void> {
-    await this.keep(this.paid);
+    if (this.paid) await this.keep({ ...this.paid, since: Date.now() });
   }
 
+  /** A device that refuses to keep it holds nobody back. */
   private async keep(claim?: OpenClaim | null): Promise<void> {
-    if (claim) await this.storage.set(KEY, claim);
-    else await this.storage.remove(KEY);
+    const isKept = claim ? this.storage.set(KEY, claim) : this.storage.remove(KEY);
+    await isKept.catch(() => undefined);
   }
 
+  /** Gives a claim up. A tab that was duplicated still has one that the other tab has sent for payment: that one stays. */
   private async cancel(
-    { cancellation }: OpenClaim,
+    { cancellation, since }: OpenClaim,
     headers?: Record<string, string>,
     options?: HttpRequestOptions,
   ): Promise<Verdict> {
+    if (Number(await this.device.preferences.get(PAID)) >= since) return 'refused';
     const url = `${this.base}${servicePaths.fpv.apiCancelFpv}`;
     const request = this.http.post<object>(url, cancellation, headers, { ...options, isOrder: true });
     const answer = await firstValueFrom(request);
