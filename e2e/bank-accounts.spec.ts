@@ -32,13 +32,13 @@ test('clients register an account of their own, once @desktop', async ({ app, ba
 
   await expect(field(page, 'accountNumber')).toBeVisible();
   await app.expectAccessible();
-  await typeAccount(page, '00880012');
-  await expect(page.getByText('00880012')).toBeVisible();
+  await typeAccount(page, '0088ab12');
+  await expect(page.getByText('0088AB12')).toBeVisible();
   await app.expectAccessible();
   await button(page, 'Edit').click();
   await expect(field(page, 'confirmDocument')).toHaveValue('1020304067');
   await button(page, 'Next').click();
-  await expect(field(page, 'accountNumber')).toHaveValue('00880012');
+  await expect(field(page, 'accountNumber')).toHaveValue('0088AB12');
   await button(page, 'Next').click();
   await button(page, 'Confirm').dblclick();
   await expect(page.getByRole('heading', { name: DONE })).toBeVisible();

@@ -18,6 +18,8 @@ test('amounts: what is typed and pasted is the number that the form gets', async
     ['1.500.000,25', '$1.500.000,25', 'value 1500000.25, valid true'],
     ['150.00', '$150,00', 'value 150, valid false'],
     ['1500.505', '$1.500,50', 'value 1500.5, valid false'],
+    ['250,000.755', '$250.000,75', 'value 250000.75, valid true'],
+    ['100.000,500', '$100.000,50', 'value 100000.5, valid true'],
     ['0.505', '$0,50', 'value 0.5, valid false'],
     ['-250000', '$250.000,00', 'value 250000, valid true'],
     ['100000', '$100.000,00', 'value 100000, valid true'],
@@ -36,6 +38,7 @@ test('amounts: what is typed and pasted is the number that the form gets', async
   for (const [typed, shown] of [
     ['1500.50', '$1.500,50'],
     ['150.000', '$150.000,00'],
+    ['250,000.755', '$250.000,75'],
   ] as const) {
     await field.fill('');
     await keyboard.send('Input.imeSetComposition', { text: typed, selectionStart: 7, selectionEnd: 7 });
@@ -56,7 +59,8 @@ test('amounts: what is typed and pasted is the number that the form gets', async
     ['$1,234,567.89', 1234567.89],
     ['1.234.567,89', 1234567.89],
     ['2,000,000', 2000000],
-    // Too long: refused as a whole, never cut to another amount.
+    // One decimal too many, or too long: refused as a whole, never cut to another amount.
+    ['100000.005', null],
     ['9999999999999', null],
   ]) {
     await field.fill('');
@@ -124,9 +128,20 @@ test('percentages, numbers and names take only what belongs there', async ({ pag
     await expect(page.locator('#alias-value')).toHaveText('Ana María');
   }
 
+  // A number that is too long stays outside, however it comes: cut, it would be another one.
   const account = page.locator('app-input-number input');
   await account.pressSequentially('12a3 4567');
   await expect(account).toHaveValue('12345');
+  await expect(page.locator('app-input-number')).toContainText('El número máximo de caracteres es: 5');
+  await account.fill('');
+  await page.keyboard.insertText('123456');
+  await expect(account).toHaveValue('');
+  await keyboard.send('Input.imeSetComposition', { text: '123456', selectionStart: 6, selectionEnd: 6 });
+  await keyboard.send('Input.insertText', { text: '123456' });
+  await expect(account).toHaveValue('');
+  await page.keyboard.insertText('12 345');
+  await expect(account).toHaveValue('12345');
+  await expect(page.locator('app-input-number .field__error')).toHaveText('');
   const holder = page.locator('app-input-text');
   // What the page wrote stays when a character is refused.
   await holder.locator('input').press('End');
@@ -134,7 +149,7 @@ test('percentages, numbers and names take only what belongs there', async ({ pag
   await expect(holder.locator('input')).toHaveValue('María Peñax');
   await holder.locator('input').fill('');
   await holder.locator('input').pressSequentially('Muñoz 2é');
-  await expect(holder.locator('input')).toHaveValue('Muñoz ');
+  await expect(holder.locator('input')).toHaveValue('Muñoz e');
   await holder.locator('input').fill('');
   await expect(holder.locator('.field')).toHaveClass(/field--wrong/);
 });

@@ -68,14 +68,20 @@ class Withdrawal {
     await this.app.expectPosition();
   }
 
-  /** Fills the account form in, where it is not filled in already. */
+  /** Fills the account form in. */
   async type(account: { type?: string; document?: string; bank?: string; number?: string } = {}): Promise<void> {
-    const { type = 'Cédula de ciudadanía', document = '52333444', bank, number = '88123456' } = account;
+    const {
+      type = 'Cédula de ciudadanía',
+      document = '52333444',
+      bank = 'Banco Monserrate',
+      number = '88123456',
+    } = account;
     await this.pick('#withdrawalFVP_input_TypeDocument', type);
     await this.field('Document').pressSequentially(document);
     await this.field('TitularName').pressSequentially('rosa');
     if (type !== 'NIT') await this.field('TitularLastName').pressSequentially('peralta');
-    if (bank) await this.pick('#withdrawalFVP_select_bank', bank);
+    await this.pick('#withdrawalFVP_select_bank', bank);
+    await this.pick('#withdrawalFVP_select_typeAccount', 'Ahorros');
     await this.field('AccountNumber').pressSequentially(number);
   }
 }
@@ -146,7 +152,7 @@ test('a contribution, and where it shows afterwards @desktop', async ({ app, ban
   await page.locator('app-input-currency input').pressSequentially('100000');
   await contribution.next().click();
 
-  // The second answer counts as it was given, also when its question is gone again.
+  // The second answer goes with its question.
   await expect(contribution.next()).toBeDisabled();
   await page.locator('#check1').check();
   await page.locator('#check2').check();
@@ -163,7 +169,7 @@ test('a contribution, and where it shows afterwards @desktop', async ({ app, ban
   await expect(contribution.title('Transacción procesada con éxito')).toBeVisible();
   await app.expectAccessible();
   expect(bank.requests(CONTRIBUTE).map(({ body }) => body)).toMatchObject([
-    { depositValue: 100_000, taxBenefit: false, withholdingTax: true, otherSources: false },
+    { depositValue: 100_000, taxBenefit: false, withholdingTax: false, otherSources: false },
   ]);
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();
   await expect(position).not.toHaveText(before!);
@@ -183,6 +189,14 @@ test('nobody pays without the declaration, and who leaves in time pays nothing',
   await page.evaluate(() => history.pushState(null, '', '/transactions/fpv-aporte/confirm'));
   await page.goBack();
   await page.goForward();
+  await expect(page).toHaveURL(/ammount$/);
+
+  // The questions stand there unanswered again: no key leads past them to the payment.
+  await contribution.choose('100000');
+  await contribution.declare();
+  await page.getByRole('button', { name: 'Regresar' }).click();
+  await expect(page.locator('#check3')).not.toBeChecked();
+  await page.goBack();
   await expect(page).toHaveURL(/ammount$/);
 
   await contribution.choose('100000');
@@ -402,8 +416,7 @@ test('everything typed comes back; an inscribed account takes the place of the t
   await withdrawal.start();
   await withdrawal.take();
   await withdrawal.pick('#select_type_account', 'Cuentas no inscritas');
-  // What the choices begin with counts.
-  await expect(page.locator('#withdrawalFVP_select_bank')).toHaveText('Banco Monserrate');
+  await expect(page.locator('#withdrawalFVP_select_bank')).toHaveText('Seleccione una entidad');
   await withdrawal.type({
     type: 'Pasaporte',
     document: 'ab1234567890',

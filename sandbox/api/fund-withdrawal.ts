@@ -131,10 +131,14 @@ export const registration: Shape = {
 };
 
 export const register = (bankNumber: 'id' | 'idUnity') =>
-  withAccount((account, { body }) => {
+  withAccount((account, call) => {
+    const { body } = call;
     const bank = banks.find((one) => one[bankNumber] === body.bank);
     demand(bank, `there is no bank ${body.bank}`);
     const holder = { letter: body.holderDocumentType, document: body.holderDocument, name: body.holderName };
+    const client = call.bank.client(call.username)!;
+    const isOwn = holder.letter === client.letter && holder.document === client.documentNumber;
+    demand(isOwn || !body.holder, 'the client is not the holder of the account');
     const inscribed = inscribe(account, { ...body, bank: bank.id, bankIdUnity: bank.idUnity }, holder);
     return inscribed ? { body: { id: inscribed.consecutive } } : refusal(REFUSED);
   });

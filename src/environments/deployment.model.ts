@@ -22,7 +22,7 @@ export interface Deployment {
   MONITORING_SCRIPT: string;
   /** The bank's pages about the portfolios of the voluntary pension fund. */
   LINKS_FVP_ALTERNATIVES: { name: string; brochure: string; website: string; manual: string; technicalLink: string }[];
-  /** The bank's pages about the collective funds; the first row stands for funds without one. */
+  /** The bank's pages about the collective funds. The regulation of a fund without a row is asked from the bank. */
   LINKS_FIC_FUNDS: { fundName: string; websiteFund: string; brochure: string; technical: string; regulation: string }[];
   /** The regulation of the voluntary pension fund. Where it is empty, the bank is asked for its address. */
   FPV_REGULATION: string;

@@ -26,24 +26,31 @@ function params({ prefix, precision }: AmountFormat): MaskitoNumberParams {
   };
 }
 
-/**
- * Turns entered text into the field's own notation. A typed "." is meant as the decimal separator; pasted amounts come
- * in both notations, and their last separator is the decimal one when at most two digits follow it.
- */
-export function toTypedNotation(text: string): string {
-  if (text === '.') return ',';
-  const amount = text.replace(/[^\d.,]/g, '');
-  const [, whole, decimals] = /^(.*)[.,](\d{1,2})$/.exec(amount) ?? [undefined, amount, ''];
-  const digits = whole.replace(/[.,]/g, '');
-  return text.length < 2 ? text : decimals ? `${digits},${decimals}` : digits;
-}
+/** The digits and signs of an entered amount. Colombians also write 1'500.000: that is a sign like the one after it. */
+const amountIn = (text: string) => text.replace(/['’]/g, /[.,]/.exec(text)?.[0] ?? '.').replace(/[^\d.,]/g, '');
 
-/** Groups of thousands, with their points as the field reads them. */
-const THOUSANDS = /^[1-9]\d{0,2}(,\d{3})+$/;
+/** Groups of thousands, all with the same sign between them. */
+const isGrouped = (text: string) => /^[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*$/.test(amountIn(text));
+
+/**
+ * Turns entered text into the field's own notation. A typed "." is meant as the decimal separator. Pasted amounts come in
+ * both notations: unless their signs part thousands, the last one begins the decimals. Nothing for an amount with more
+ * than two decimals.
+ */
+export function toTypedNotation(text: string, isShare = false): string | undefined {
+  if (text === '.') return ',';
+  if (text.length < 2) return text;
+  const amount = amountIn(text);
+  const digits = (part: string) => part.replace(/[.,]/g, '');
+  if (!isShare && isGrouped(amount)) return digits(amount);
+  const [, whole, decimals] = /^(.*)[.,](\d*)$/.exec(amount) ?? [undefined, amount, ''];
+  if (decimals.length > 2) return undefined;
+  return decimals ? `${digits(whole)},${decimals}` : digits(whole);
+}
 
 /**
  * A typed point parts the decimals, until a third digit follows it in a group that one to three digits began: "150.00"
- * is 150, "150.000" is 150 thousand. "1500.500" is neither, and its last digit is refused.
+ * is 150, "150.000" is 150 thousand. "1500.500" and "150,000.500" are neither, and their last digit is refused.
  */
 function followTyping(): { before: MaskitoPreprocessor; after: MaskitoPostprocessor } {
   let typed = '';
@@ -60,11 +67,10 @@ function followTyping(): { before: MaskitoPreprocessor; after: MaskitoPostproces
       if (left !== place(value, selection)) {
         const before = value.slice(0, selection[0]);
         // Two decimals that stand there already are decimals: they are no beginning of a group.
-        typed = /,\d\d$/.test(before) ? before : before.replace(/[^\d,]/g, '');
+        typed = /,\d\d$/.test(before) ? `${before}.` : before.replace(/[^\d,]/g, '');
       }
       typed += data;
-      if (!THOUSANDS.test(typed) || !/,\d\d$/.test(value) || selection[0] !== value.length)
-        return { elementState, data };
+      if (!isGrouped(typed) || !/,\d\d$/.test(value) || selection[0] !== value.length) return { elementState, data };
       const digits = value.replace(/[.,]/g, '');
       return { elementState: { value: digits, selection: [digits.length, digits.length] }, data };
     },
@@ -88,19 +94,22 @@ export function largestAmount(format: AmountFormat): number {
 /** The input mask of an amount field. `onRefuse` hears of entries that are too long. */
 export function amountMask(format: AmountFormat, onRefuse?: () => void): MaskitoOptions {
   const mask = maskitoNumber(params(format));
-  const { maxLength = Infinity } = format;
-  const typing = format.isShare ? undefined : followTyping();
+  const { maxLength = Infinity, isShare } = format;
+  const typing = isShare ? undefined : followTyping();
+  let isReadable = true;
+  const read: MaskitoPreprocessor = ({ elementState, data }, action) => {
+    const entry = action === 'insert' ? toTypedNotation(data, isShare) : data;
+    isReadable = entry !== undefined;
+    return { elementState, data: entry ?? '' };
+  };
   return {
     ...mask,
-    preprocessors: [
-      ({ elementState, data }, action) => ({ elementState, data: action === 'insert' ? toTypedNotation(data) : data }),
-      ...(typing ? [typing.before] : []),
-      ...(mask.preprocessors ?? []),
-    ],
+    preprocessors: [...(typing ? [typing.before] : []), read, ...(mask.preprocessors ?? [])],
     postprocessors: [
       ...(mask.postprocessors ?? []),
-      // Too long an entry is refused as a whole: a cut amount would be another amount.
+      // Such an entry is refused as a whole: a cut amount would be another amount.
       (state, before) => {
+        if (!isReadable) return before;
         if (state.value.length <= Math.max(maxLength, before.value.length)) return state;
         onRefuse?.();
         return before;

@@ -5,8 +5,8 @@ const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', '
 const TIME = String.raw`(?:[T ](\d{2}):(\d{2})(?::(\d{2}))?)?`;
 /** 20240304, 2024-03-04 and 2024-03-04T10:15:00. */
 const NUMBERS = new RegExp(String.raw`^(\d{4})(-?)(\d{2})\2(\d{2})${TIME}`);
-/** Tue Mar 05 2024 00:00:00 GMT-0500. */
-const ENGLISH = new RegExp(String.raw`^\w{3} (\w{3}) (\d{2}) (\d{4})${TIME}`);
+/** Tue Mar 05 2024 00:00:00 GMT-0500; Thu, Mar 05, 2026, 12:00:00 AM, of which the day counts; Thu, 05 Mar 2026. */
+const ENGLISH = new RegExp(String.raw`^[A-Z]\w+,? (?:([A-Z]\w+),? (\d\d?)|(\d\d?),? ([A-Z]\w+)),? (\d{4})${TIME}`);
 
 /**
  * The bank's dates, in every form in which it writes them. The day is the one that is written, whatever zone stands
@@ -18,7 +18,9 @@ export function readDate(value: unknown): Date | undefined {
   const numbers = NUMBERS.exec(text);
   if (numbers) return local(numbers[1], Number(numbers[3]) - 1, numbers[4], numbers.slice(5));
   const english = ENGLISH.exec(text);
-  return english ? local(english[3], MONTHS.indexOf(english[1]), english[2], english.slice(4)) : undefined;
+  if (!english) return undefined;
+  const [, monthFirst, dayLast, dayFirst, monthLast, year, ...time] = english;
+  return local(year, MONTHS.indexOf((monthFirst ?? monthLast).slice(0, 3)), dayLast ?? dayFirst, time);
 }
 
 /** A date of the bank's as the app shows it; blank for an unreadable one. */

@@ -66,7 +66,15 @@ it.each([
   ['1.234', '1234'],
   ['1,234,567', '1234567'],
   ['-20', '20'],
+  ['250,000.75', '250000,75'],
+  ["1'500.000", '1500000'],
+  // A third decimal, which no amount has.
+  ['100000.005', undefined],
+  ['250,000.755', undefined],
+  ['0.005', undefined],
 ])('an entered "%s" is read as "%s"', (text, typed) => expect(toTypedNotation(text)).toBe(typed));
+
+it('a share has no thousands', () => expect(toTypedNotation('12.345', true)).toBeUndefined());
 
 it.each([
   [1.15 * 100, '$115,00'],
@@ -100,9 +108,9 @@ it.each([
 it.each([
   ['KTR-GORANDEL', 'KTR-GORANDEL'],
   ['TAVELMORQX20', 'KTR-TAVELMOR'],
-  ['OTRO', 'KTR-TAVELMOR'],
+  ['OTRO', undefined],
 ])('the documents of the fund %s are those of %s', (code, fundName) =>
-  expect(linksOfFund(code)).toMatchObject({ fundName }),
+  expect(linksOfFund(code)?.fundName).toBe(fundName),
 );
 
 it.each([
@@ -111,6 +119,9 @@ it.each([
   ['2024-03-04T00:00:00.000Z', '2024-3-4 0:0'],
   ['2024-03-04T16:05:09', '2024-3-4 16:5'],
   ['Tue Mar 05 2024 00:00:00 GMT-0500 (Colombia Standard Time)', '2024-3-5 0:0'],
+  ['Thu, Mar 05, 2026, 12:00:00 AM', '2026-3-5 0:0'],
+  ['Thursday, 5 March 2026', '2026-3-5 0:0'],
+  ['Thu, Mes 05, 2026', undefined],
   [new Date(2024, 2, 4, 7).getTime(), '2024-3-4 7:0'],
   ['2024-02-31', undefined],
   ['pronto', undefined],

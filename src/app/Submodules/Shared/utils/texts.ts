@@ -17,6 +17,13 @@ export function titleCase(text: string | null | undefined): string {
 /** The first letter in upper case, the rest in lower case. */
 export const sentenceCase = (text = ''): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
+/** Letters from A to Z and white space, as the bank takes them: other letters lose their accents. `kept` ones stay. */
+export function plainLetters(text: string, kept = ''): string {
+  const plain = (letter: string) =>
+    kept.includes(letter) ? letter : letter.normalize('NFD').replace(/[^A-Za-z\s]/g, '');
+  return Array.from(text.normalize('NFC'), plain).join('');
+}
+
 /** The initials of a name's first two words. */
 export function initials(name: string): string {
   const words = name.toUpperCase().match(WORD) ?? [];

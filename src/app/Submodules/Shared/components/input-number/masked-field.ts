@@ -1,4 +1,13 @@
-import { afterRenderEffect, Directive, ElementRef, input, output, Signal, viewChild } from '@angular/core';
+import {
+  afterRenderEffect,
+  Directive,
+  ElementRef,
+  input,
+  linkedSignal,
+  output,
+  Signal,
+  viewChild,
+} from '@angular/core';
 import { FormControl } from '@angular/forms';
 
 /** What the text fields share: they can show a value of the page's without writing it into the control. */
@@ -25,6 +34,8 @@ export abstract class MaskedField extends TextField {
   readonly inputType = input<'text' | 'tel'>('text');
   readonly id = input<string>();
   readonly inputValid = output<boolean>();
+  /** The last entry was refused, because the field has no room for it. */
+  protected readonly isTooLong = linkedSignal({ source: () => this.maxLength(), computation: () => false });
 
   /** The control that holds the value. */
   protected abstract readonly bound: Signal<FormControl<string | null>>;

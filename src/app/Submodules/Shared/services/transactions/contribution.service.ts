@@ -68,6 +68,11 @@ export class ContributionService extends PaymentFlow<ContributionData> {
     await this.router.navigateByUrl(certification);
   }
 
+  /** Forgets what was declared: nobody pays past a screen that asks for it anew. */
+  askDeclaration(): void {
+    this.keep({ check1: undefined, check2: undefined, check3: undefined });
+  }
+
   /** Keeps what the client declares about the money. */
   onCertify(data: Pick<ContributionData, 'check1' | 'check2' | 'check3'>): Promise<void> {
     return this.goOn(data, confirm);

@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
+import { linksOfFund } from '@shared/utils/config/fic-links';
 import { PaymentFlow } from '@shared/utils/models/transactions/payment-flow';
 import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
@@ -37,8 +38,10 @@ export class OpeningService extends PaymentFlow<OpeningData> {
   protected readonly result = result;
   protected readonly isReady = hasOpening;
 
-  /** Where the bank keeps the fund's regulation. Empty when it doesn't say. */
-  async getConditionsUrl({ fatherFund }: FicOpeningFund): Promise<string> {
+  /** The address of the fund's regulation: the deployment's, or else the bank's. Empty when neither has one. */
+  async getConditionsUrl({ vchPortfolioCode, fatherFund }: FicOpeningFund): Promise<string> {
+    const own = linksOfFund(vchPortfolioCode)?.regulation;
+    if (own) return own;
     const query = buildQueryStringByObject({ documentType: 'Reglamento', fatherFund });
     const url = `${this.base}${servicePaths.apiGetConditionFunds}${query}`;
     return (await answerOf(this.http.get<{ urlDocument?: string }>(url)))?.urlDocument ?? '';

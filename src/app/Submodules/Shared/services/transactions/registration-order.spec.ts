@@ -24,7 +24,7 @@ it.each([
 );
 
 it('the order holds what was chosen, and the number of the bank that its receiver knows', () => {
-  expect(registrationOrder(data, 'idUnity')).toEqual({
+  expect(registrationOrder(data, 'idUnity', 'N9001234568')).toEqual({
     accountNumber: '0123456',
     accountType: 'AHORROS',
     bank: '23',
@@ -34,11 +34,17 @@ it('the order holds what was chosen, and the number of the bank that its receive
     holderName: 'Ana Torres',
     recurrent: true,
   });
-  expect(registrationOrder({ ...data, holderType: { id: 'CUENTA_TERCERO' } }, 'id')).toMatchObject({
-    bank: '1023',
-    holder: false,
-  });
+  expect(registrationOrder(data, 'id', 'N9001234568')).toMatchObject({ bank: '1023' });
 });
+
+it.each([
+  ['the client’s document', {}, true],
+  ['somebody else’s number', { document: '900123457' }, false],
+  ['another type of document', { documentsType: { id: '2', strAbreviatura: 'C' } }, false],
+  ['the choice of somebody else’s account', { holderType: { id: 'CUENTA_TERCERO' } }, false],
+])('with %s the account is the client’s own: %s', (_case, change, holder) =>
+  expect(registrationOrder({ ...data, ...change }, 'id', 'N9001234568')).toMatchObject({ holder }),
+);
 
 it('a tax number loses its check digit, other documents nothing', () => {
   expect(['N9001234568', 'C1020304050', null].map((name) => clientDocument(name).number)).toEqual([

@@ -1,5 +1,5 @@
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
-import { titleCase } from '@shared/utils/texts';
+import { plainLetters, titleCase } from '@shared/utils/texts';
 
 type Data = Readonly<Partial<TypedAccount>>;
 
@@ -27,19 +27,21 @@ export function clientDocument(username: string | null): { letter: string; numbe
 
 /** The client's own name as the field for a holder takes it: letters from A to Z and spaces. */
 export function holderName(name: string | null): string {
-  const letters = titleCase(name)
-    .normalize('NFD')
-    .replace(/[^A-Za-z\s]/g, '');
-  return letters.replace(/\s+/g, ' ').trim();
+  return plainLetters(titleCase(name)).replace(/\s+/g, ' ').trim();
 }
 
-/** The account that joins the client's list. The funds and the pension fund tell the banks apart by different numbers. */
-export function registrationOrder(data: Data, bankNumber: 'id' | 'idUnity') {
+/**
+ * The account that joins the client's list. The funds and the pension fund tell the banks apart by different numbers. Money
+ * goes to the client's own accounts unchecked: only with the client's document is an account one of them.
+ */
+export function registrationOrder(data: Data, bankNumber: 'id' | 'idUnity', username: string | null) {
+  const { letter, number } = clientDocument(username);
+  const isClient = data.documentsType!.strAbreviatura === letter && data.document === number;
   return {
     accountNumber: data.accountNumber,
     accountType: data.accountsType!.id,
     bank: data.banks![bankNumber],
-    holder: data.holderType!.id === OWN_ACCOUNT,
+    holder: data.holderType!.id === OWN_ACCOUNT && isClient,
     holderDocument: data.document,
     holderDocumentType: data.documentsType!.strAbreviatura,
     holderName: data.accountHolder!.trim(),

@@ -5,6 +5,7 @@ import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-
 import { judge } from '@shared/utils/models/transactions/verdict';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { HttpCustomService } from '../http/http-custom.service';
+import { StorageService } from '../storage/storage.service';
 import { UserService } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
 import { hasAccount, registrationOrder } from './registration-order';
@@ -15,6 +16,7 @@ const { fic, fpv } = constants.endpoints.transactions;
 /** The registration of a bank account, for withdrawals to come. It touches none that is under way. */
 export abstract class RegistrationService extends TransactionsFIC<TypedAccount> {
   private readonly http = inject(HttpCustomService);
+  private readonly storage = inject(StorageService);
   private readonly user = inject(UserService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
 
@@ -45,7 +47,8 @@ export abstract class RegistrationService extends TransactionsFIC<TypedAccount> 
     const outcome = await this.send<{ id?: number | string }>(
       async () => {
         const query = buildQueryStringByObject({ accountVyk: await this.user.getActualVykAccount() });
-        const order = registrationOrder(data, this.bankNumber);
+        const username = await this.storage.get<string>(constants.config.NAME_USERNAME);
+        const order = registrationOrder(data, this.bankNumber, username);
         return this.http.post(`${this.base}${this.path}${query}`, order, null, { isOrder: true });
       },
       (answer) => judge(answer, answer.id ? 'done' : 'refused'),

@@ -18,9 +18,8 @@ const ALIASES = new Map([['TAVELMORQX20', 'KTR-TAVELMOR']]);
 /** The key of a fund's description among the managed texts. */
 export const descriptionKey = (code: string): string => ALIASES.get(code) ?? code;
 
-/** The links of a fund; those of the first row where it has none of its own. */
-export function linksOfFund(code: string, today = new Date()): FicFundLinks {
-  const rows = environment.LINKS_FIC_FUNDS;
-  const row = rows.find(({ fundName }) => fundName === descriptionKey(code)) ?? rows[0];
-  return { ...row, technical: fillMonth(row.technical, today) };
+/** The fund's own links, where the deployment has any. */
+export function linksOfFund(code: string, today = new Date()): FicFundLinks | undefined {
+  const row = environment.LINKS_FIC_FUNDS.find(({ fundName }) => fundName === descriptionKey(code));
+  return row && { ...row, technical: fillMonth(row.technical, today) };
 }

@@ -25,6 +25,8 @@ export class AmountDirective implements ControlValueAccessor {
   private onTouched: () => void = () => undefined;
   /** The field before a keyboard began to compose. */
   private before: FieldText = { text: '', caret: 0 };
+  /** The field after its last entry. */
+  private text = '';
 
   readonly appAmount = input.required<AmountFormat>();
   /** An entry was refused, because the field has no room for it. */
@@ -42,7 +44,7 @@ export class AmountDirective implements ControlValueAccessor {
   }
 
   writeValue(amount: number | null): void {
-    this.field.value = formatAmount(amount, this.appAmount());
+    this.field.value = this.text = formatAmount(amount, this.appAmount());
   }
 
   registerOnChange(action: (amount: number | null) => void): void {
@@ -59,13 +61,23 @@ export class AmountDirective implements ControlValueAccessor {
 
   protected onBlur(): void {
     // The mask leaves its prefix behind in an emptied field.
-    if (parseAmount(this.field.value) === null) this.field.value = '';
+    if (parseAmount(this.field.value) === null) this.field.value = this.text = '';
     this.onTouched();
   }
 
   protected onInput(event: Event): void {
     const { value } = this.field;
-    this.onChange(parseAmount((event as InputEvent).isComposing ? toTypedNotation(value) : value));
+    const { inputType, isComposing } = event as InputEvent;
+    if (!inputType || inputType === 'insertReplacementText') {
+      // The browser has filled the field in, past the mask, which reads amounts only as they are entered.
+      event.stopImmediatePropagation();
+      this.field.value = this.text;
+      this.field.setSelectionRange(0, this.text.length);
+      this.press('insertText', value);
+      return;
+    }
+    this.text = value;
+    this.onChange(parseAmount((isComposing ? toTypedNotation(value) : value) ?? ''));
   }
 
   protected onComposing(): void {

@@ -13,8 +13,10 @@ export function fieldText({ value, selectionStart }: HTMLInputElement): FieldTex
  * keyboard has replaced a word.
  */
 export function findEntry(before: FieldText, field: HTMLInputElement): [start: number, end: number] {
-  const { text, caret } = fieldText(field);
+  const { value, selectionEnd } = field;
+  // Text that was dragged into the field stays selected.
+  const end = selectionEnd ?? value.length;
   let start = 0;
-  while (start < Math.min(before.caret, caret) && text[start] === before.text[start]) start++;
-  return [start, caret];
+  while (start < Math.min(before.caret, end) && value[start] === before.text[start]) start++;
+  return [start, end];
 }

@@ -115,10 +115,11 @@ export abstract class BankingStep extends RegistrationAccount {
   protected readonly fields: AccountField[] = [
     { name: 'banks', id: 'registration_banks', label: 'transactions.fic.labels.funds.SELECT_BANK' },
     { name: 'accountsType', id: 'registration_accountsType' },
-    { name: 'accountNumber', id: 'registration_accountNumber' },
+    { name: 'accountNumber', id: 'registration_accountNumber', isLettered: true },
     {
       name: 'confirmAccountNumber',
       id: 'registration_confirmAccountNumber',
+      isLettered: true,
       different: 'transactions.registration.DIFFERENT_NUMBER',
     },
   ];

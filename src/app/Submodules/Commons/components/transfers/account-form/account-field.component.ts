@@ -65,7 +65,8 @@ export class AccountFieldComponent {
     null,
   );
   protected readonly inputType = computed(() => {
-    const isLettered = this.rule().kind === 'document' && hasLetters(this.documentType()?.strAbreviatura ?? '');
+    const { kind, isLettered = kind === 'document' && hasLetters(this.documentType()?.strAbreviatura ?? '') } =
+      this.rule();
     return isLettered ? 'text' : 'tel';
   });
   protected readonly maxLength = computed(() =>

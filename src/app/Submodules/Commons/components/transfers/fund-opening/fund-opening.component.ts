@@ -1,6 +1,4 @@
-import { Component, inject, input, output, signal } from '@angular/core';
-import { LoadingService } from '@shared/services/loading/loading.service';
-import { OpeningService } from '@shared/services/transactions/opening.service';
+import { Component, input, output } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
 
@@ -44,8 +42,6 @@ import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
   host: { class: 'list' },
 })
 export class FundOpeningComponent {
-  private readonly opening = inject(OpeningService);
-
   readonly fund = input.required<FicOpeningFund>();
   readonly digits = input<string>(constants.config.formats.currency);
   /** Shows all about the fund below the card, without the sheet. */
@@ -56,14 +52,4 @@ export class FundOpeningComponent {
   readonly investAlternative = output<FicOpeningFund>();
 
   protected readonly invest = (): void => this.investAlternative.emit(this.fund());
-
-  // Nobody calls what follows.
-
-  private readonly loading = inject(LoadingService);
-  /** The regulation's address as the bank has it. The screen takes that of the deployment. */
-  protected readonly urlConditions = signal('');
-
-  async getUrlCondition(): Promise<void> {
-    this.urlConditions.set(await this.loading.during(() => this.opening.getConditionsUrl(this.fund())));
-  }
 }

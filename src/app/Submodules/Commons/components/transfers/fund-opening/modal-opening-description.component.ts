@@ -3,7 +3,6 @@ import { modalCloser } from '@shared/services/modal/modal-closer';
 import { ModalDataGeneric, ModalService } from '@shared/services/modal/modal.service';
 import { OpeningService } from '@shared/services/transactions/opening.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
-import { linksOfFund } from '@shared/utils/config/fic-links';
 import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
 import { ModalConditionFundsComponent } from '../../unopened/modal-condition-funds/modal-condition-funds.component';
 
@@ -45,7 +44,7 @@ export class ModalOpeningDescriptionComponent {
     const params: ModalDataGeneric = {
       message: this.texts.instant('transactions.fic.labels.opening.sheet.ACCEPT'),
       messageDescription: this.texts.instant('transactions.fic.labels.opening.modalConditions.MESSAGE'),
-      messageDescriptionSec: linksOfFund(fund.vchPortfolioCode).regulation,
+      messageDescriptionSec: await this.opening.getConditionsUrl(fund),
       buttonOkData: {
         text: this.texts.instant('transactions.fic.labels.opening.modalConditions.OK_BUTTON'),
         action: () => this.opening.acceptRegulationFund(fund),

@@ -32,6 +32,8 @@ interface AccountFieldRule {
   error?: string;
   /** How long a number may be. */
   maxLength?: number;
+  /** A number that may hold letters, whatever its type of document. */
+  isLettered?: boolean;
   rules?: ValidatorFn[];
   /** The field whose number is typed here again. */
   repeats?: AccountFieldName;
@@ -42,7 +44,9 @@ interface AccountFieldRule {
 }
 
 /** A field as a flow has it: its id, and what the flow has otherwise than the table. */
-export interface AccountField extends Partial<Pick<AccountFieldRule, 'label' | 'error' | 'maxLength' | 'different'>> {
+export interface AccountField extends Partial<
+  Pick<AccountFieldRule, 'label' | 'error' | 'maxLength' | 'isLettered' | 'different'>
+> {
   name: AccountFieldName;
   id: string;
 }

@@ -34,7 +34,9 @@ export abstract class FundTransactionFic extends StepPage {
     const answer = await firstValueFrom(this.transactions.getInvestmentFundsDetailedPosition(query));
     const funds = failed(answer) ? undefined : answer.chargeQueryFICResponse?.data;
     if (failed(answer) || !funds || (!funds.length && !this.mayHaveNone)) return [answer];
-    this.query.set(answer);
+    // A fund without charges may come without the list.
+    const data = funds.map((fund) => ({ ...fund, chargeFICS: fund.chargeFICS ?? [] }));
+    this.query.set({ ...answer, chargeQueryFICResponse: { data } });
     return [];
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { NavigationStart, Router } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { Answer, HttpCustomService } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
@@ -45,6 +45,15 @@ beforeEach(() => {
 
 const opens = () => flow.mayOpen(({ amount }) => !!amount);
 const fail = (failure: unknown) => TestBed.inject(HttpCustomService).handleError(failure);
+
+it('who goes back finds what was entered, who begins again doesn’t', () => {
+  const isRefilled = () => flow.getDataTransactionConfirm().backFromConfirm;
+  flow.goToBack('/first');
+  events.next(new NavigationEnd(1, '/first', '/first'));
+  expect(isRefilled()).toBe(true);
+  for (const url of ['/elsewhere', '/first']) events.next(new NavigationEnd(2, url, url));
+  expect(isRefilled()).toBe(false);
+});
 
 it('an order leaves once, however often the client taps', async () => {
   const answer = new Subject<object>();

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { Answer, failed, failureOf, statusOf } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
@@ -36,7 +36,8 @@ export abstract class TransactionsFIC<T extends object> {
 
   protected dataTransaction: Partial<T> = {};
   private isSent = false;
-  private backFromConfirm = false;
+  /** The earlier step to which the client has gone back, for as long as it is on screen. */
+  private backAt?: string;
   private resultTransaction?: Outcome;
   /** Marks the page in the browser's history that shows this outcome. */
   private resultMark?: number;
@@ -51,6 +52,7 @@ export abstract class TransactionsFIC<T extends object> {
     inject(UserService).changedActualAccount.subscribe(() => this.forget());
     this.router.events.subscribe((event) => {
       if (event instanceof NavigationStart) this.leaveTap();
+      if (event instanceof NavigationEnd && event.url !== this.backAt) this.backAt = undefined;
     });
   }
 
@@ -64,7 +66,7 @@ export abstract class TransactionsFIC<T extends object> {
    * been sent is not offered again.
    */
   getDataTransactionConfirm(): { backFromConfirm: boolean; dataTransaction: Readonly<Partial<T>> } {
-    return { backFromConfirm: this.backFromConfirm && !this.isSent, dataTransaction: this.dataTransaction };
+    return { backFromConfirm: !!this.backAt && !this.isSent, dataTransaction: this.dataTransaction };
   }
 
   /** Whether the client has begun the flow. */
@@ -89,7 +91,7 @@ export abstract class TransactionsFIC<T extends object> {
   /** Goes back to an earlier step. What was entered stays. */
   readonly goToBack = (route: string): void => {
     if (this.wayBack.isClosed()) return;
-    this.backFromConfirm = true;
+    this.backAt = route;
     void this.router.navigateByUrl(route);
   };
 
@@ -125,7 +127,8 @@ export abstract class TransactionsFIC<T extends object> {
   /** A new start: only what is given here counts from now on. */
   protected start(data: Partial<T>): void {
     this.dataTransaction = data;
-    this.isSent = this.backFromConfirm = false;
+    this.isSent = false;
+    this.backAt = undefined;
     this.resultTransaction = undefined;
   }
 
@@ -189,7 +192,8 @@ export abstract class TransactionsFIC<T extends object> {
 
   private forget(): void {
     this.dataTransaction = {};
-    this.isSent = this.backFromConfirm = false;
+    this.isSent = false;
+    this.backAt = undefined;
     this.resultTransaction = undefined;
     this.leaveTap();
   }

@@ -31,6 +31,13 @@ import { FundTransactionFic } from '@shared/utils/models/transactions/fund-trans
             [reason]="fund.chargeFICS.length ? '' : ('transactions.fic.labels.transfers.sourceFund.EMPTY' | translate)"
             (selectFund)="transfers.setDataSelectOrigen(fund)"
           />
+        } @empty {
+          @if (query()) {
+            <div class="notice">
+              <img [src]="icon" alt="" />
+              <p>{{ 'transactions.fic.labels.transfers.sourceFund.NONE' | translate }}</p>
+            </div>
+          }
         }
       </div>
       <app-summary-transfers ngProjectAs="[actions]" />
@@ -40,6 +47,8 @@ import { FundTransactionFic } from '@shared/utils/models/transactions/fund-trans
 export class SourceFundPage extends FundTransactionFic {
   protected readonly transfers = inject(TransfersService);
   protected readonly transactionType = constants.transactionType.TRANSFER_WITHDRAWS;
+  protected override readonly mayHaveNone = true;
+  protected readonly icon = constants.images.infoBlue;
   private readonly target = this.transfers.getDataTransaction().target!;
   protected readonly sources = computed(() => sourceFunds(this.funds(), this.target));
 

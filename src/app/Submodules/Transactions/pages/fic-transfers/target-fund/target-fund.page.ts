@@ -42,10 +42,19 @@ export class TargetFundPage extends FundTransactionFic {
   /** The funds that the client could enter; nothing before the bank has told. */
   protected readonly fundsOpening = signal<FicOpeningFund[] | undefined>(undefined);
   protected readonly hasNoOpening = signal(false);
+  /** The client's own funds could not be loaded. The others can still be chosen. */
+  protected readonly hasNoOwn = signal(false);
+  protected override readonly mayHaveNone = true;
 
   override ngOnInit(): void {
     super.ngOnInit();
     void this.getOpeningFunds();
+  }
+
+  protected override async load(): Promise<unknown[]> {
+    this.hasNoOwn.set(false);
+    this.hasNoOwn.set((await super.load()).length > 0);
+    return [];
   }
 
   protected readonly getOpeningFunds = async (): Promise<void> => {

@@ -13,9 +13,13 @@ export class TransactionFpvCertificationPage {
   protected readonly check2 = signal(false);
   protected readonly check3 = signal(false);
 
+  constructor() {
+    this.flow.askDeclaration();
+  }
+
   protected readonly goBack = (): void => this.flow.goToBack(this.flow.home);
 
-  /** The second answer goes along as it was given, also where its question doesn't stand there any more. */
+  /** The second question stands there only after a yes to the first one. */
   protected readonly onContinue = (): Promise<void> =>
-    this.flow.onCertify({ check1: this.check1(), check2: this.check2(), check3: this.check3() });
+    this.flow.onCertify({ check1: this.check1(), check2: this.check1() && this.check2(), check3: this.check3() });
 }

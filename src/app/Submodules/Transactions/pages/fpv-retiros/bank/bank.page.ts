@@ -9,8 +9,6 @@ import { BankPageFIC, findDestination } from '@shared/utils/models/transactions/
 import type { FpvRegisteredAccount } from '@shared/utils/models/transactions/records';
 
 const { withdrawals } = constants.endpoints.transactions.fpv;
-/** The place of the bank with which the form begins. */
-const FIRST_BANK = 18;
 
 /** The third step of a withdrawal from the pension fund: to which bank account. */
 @Component({
@@ -59,20 +57,13 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
     return this.flow.getAccountsBankFPV();
   }
 
-  /** Who comes back finds a typed account as it was. On the first visit the form has its first choices made. */
+  /** Who comes back finds a typed account as it was. */
   protected override async load(): Promise<unknown[]> {
     const isLoaded = !!this.lists();
     const useless = await super.load();
-    const lists = this.lists();
-    if (isLoaded || !lists) return useless;
-    const { typed, destination } = this.flow.getDataTransaction();
+    if (isLoaded || !this.lists()) return useless;
+    const { typed } = this.flow.getDataTransaction();
     if (typed) this.form().reset(typed);
-    else if (!destination)
-      this.form().reset({
-        documentsType: lists.documentsType[0],
-        banks: lists.banks[FIRST_BANK],
-        accountsType: lists.accountsType[0],
-      });
     this.isOnlyTyped.set(this.accountsBank() === null && !!typed);
     return useless;
   }
