@@ -27,7 +27,15 @@ import type { MarketPage } from './market-page';
           [selectedTab]="page().tabSelected()"
           (selectTab)="page().onSelectTab($event)"
         />
-        <ng-content />
+        @if (page().lacksList()) {
+          <app-message-error
+            [errorMessage]="page().texts.message_error.text"
+            [labelButton]="page().texts.label_button_error.text"
+            [onClickButton]="page().onClickErrorButton"
+          />
+        } @else {
+          <ng-content />
+        }
       }
     </app-position-frame>
   `,

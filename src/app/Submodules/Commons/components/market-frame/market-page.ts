@@ -1,5 +1,5 @@
-import { Directive, linkedSignal, Signal } from '@angular/core';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import { computed, Directive, linkedSignal, Signal } from '@angular/core';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarket } from '@shared/utils/models/position-market-simple';
 import { convertCaseWhithConnector } from '@shared/utils/texts';
@@ -24,6 +24,10 @@ export abstract class MarketPage<T> extends PositionMarket<T> {
   /** The first one is open when the client comes. */
   abstract readonly tabsInfo: SegmentTab[];
   readonly tabSelected = linkedSignal(() => this.tabsInfo[0].value);
+  /** What the selected tab lists. */
+  protected abstract readonly list: Signal<unknown[] | null | undefined>;
+  /** The answer has come without the list of this tab, which is no empty one. */
+  readonly lacksList = computed(() => !!this.dataMarket() && !Array.isArray(this.list()));
   /** Those of the selected tab, the main one first. */
   abstract readonly figures: Signal<MarketFigure[]>;
 
@@ -44,7 +48,7 @@ export function groupFigures(
   if (!group) return [];
   const { saldoActual, valorTotal } = group;
   const price = labels.price && valorTotal != null ? [{ value: money(valorTotal), label: labels.price }] : [];
-  const isGain = price.length > 0 ? saldoActual > valorTotal! : undefined;
+  const isGain = price.length > 0 ? Number(saldoActual) > Number(valorTotal) : undefined;
   return [{ value: money(saldoActual), label: labels.balance, isGain }, shareFigure(group, labels.share), ...price];
 }
 

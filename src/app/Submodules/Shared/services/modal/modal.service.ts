@@ -101,7 +101,14 @@ export class ModalService {
    * be fetched any more.
    */
   async prepareFailureDialogs(): Promise<void> {
-    const names: DialogName[] = ['errorProducts', 'generic', 'serviceFailed', 'transferInfo', 'cancelTransfer'];
+    const names: DialogName[] = [
+      'errorProducts',
+      'generic',
+      'serviceFailed',
+      'transferInfo',
+      'cancelTransfer',
+      'twoOptions',
+    ];
     await Promise.all(names.map((name) => this.dialogs[name]())).catch(() => undefined);
   }
 

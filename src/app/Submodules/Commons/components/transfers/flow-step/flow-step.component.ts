@@ -1,8 +1,6 @@
-import { Component, computed, input, output, signal } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
+import { SleepsDirective } from '@shared/utils/directives/sleeps.directive';
 import type { TransactionsFIC } from '@shared/utils/models/transactions/transactions-fic';
-
-/** For how long the buttons of a new step take no taps, in ms. */
-const SLEEP = 500;
 
 /**
  * The frame of every step of a flow: header, compact header, step marks, buttons. Between its tags stands what the client
@@ -14,6 +12,7 @@ const SLEEP = 500;
   standalone: false,
   templateUrl: './flow-step.component.html',
   styleUrl: './flow-step.component.scss',
+  hostDirectives: [SleepsDirective],
 })
 export class FlowStepComponent {
   readonly heading = input.required<string>();
@@ -33,10 +32,4 @@ export class FlowStepComponent {
   readonly retry = input<(() => unknown) | false>(false);
 
   protected readonly marks = computed(() => Array.from({ length: this.steps() }, (_, index) => index + 1));
-  /** A second quick tap on the step before would press the button that now stands in the same place, and pay. */
-  protected readonly isAsleep = signal(true);
-
-  constructor() {
-    setTimeout(() => this.isAsleep.set(false), SLEEP);
-  }
 }
