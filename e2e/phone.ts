@@ -21,15 +21,17 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
   };
   const isReady = () => biometry === 'ready' || localStorage.getItem('allowed') !== null;
   const key = ({ prefixedKey }: Options) => `phone ${prefixedKey}`;
-  // The in-app browser is a tab that tells what it shows.
+  // The in-app browser is a tab that tells what it shows, also to an app that was loaded afresh under it.
   const listeners = new Map<string, (event: object) => void>();
   let tab: Window | null = null;
-  const followTab = ({ url }: Options) => {
-    tab = open(url);
+  const followTab = (url = '') => {
+    tab = open(url, 'in-app browser');
+    localStorage.setItem('browser', 'open');
     let shown = '';
     const timer = setInterval(() => {
       if (tab!.closed) {
         clearInterval(timer);
+        localStorage.removeItem('browser');
         listeners.get('browserClosed')?.({});
       } else if (tab!.document.readyState === 'complete' && tab!.location.href !== shown) {
         shown = tab!.location.href;
@@ -37,6 +39,7 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
       }
     }, 50);
   };
+  if (localStorage.getItem('browser')) followTab();
   const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
     SecureStorage: {
       internalGetItem: (options) => ({ data: localStorage.getItem(key(options)) }),
@@ -92,7 +95,10 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
     },
     HeartbeatPlugin: { start: () => ({}), getSyncID: () => ({ syncId: 'faked-sync' }) },
     InAppBrowser: {
-      openInWebView: followTab,
+      openInWebView: ({ url }) => {
+        if (fails('browser')) throw new Error('The web view could not be opened.');
+        followTab(url);
+      },
       close: () => tab?.close(),
       addListener: () => undefined,
       removeListener: ({ eventName }) => listeners.delete(eventName!),

@@ -11,13 +11,16 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 it.each([
-  [29, false],
-  [40, false],
-  [41, true],
-])('a client who is busy elsewhere for %i minutes has gone away: %s', async (minutes, isOver) => {
+  [29, 0, false],
+  [40, 0, false],
+  [41, 0, true],
+  [12, 25, false],
+  [16, 25, true],
+])('busy elsewhere for %i minutes, and %i before, a client has gone away: %s', async (minutes, before, isOver) => {
   const idle = TestBed.inject(IdleService);
   idle.activity();
-  const work = idle.during(() => new Promise((resolve) => setTimeout(resolve, minutes * MINUTE)));
+  const pay = () => new Promise((resolve) => setTimeout(resolve, minutes * MINUTE));
+  const work = idle.during(pay, Date.now() - before * MINUTE);
   await vi.advanceTimersByTimeAsync(minutes * MINUTE - 1);
   expect(idle.isOver).toBe(isOver);
   await vi.advanceTimersByTimeAsync(1);

@@ -77,8 +77,8 @@ export interface PaymentWindow {
   /** The client has closed it. */
   readonly isClosed: boolean;
   /**
-   * Shows the payment page. Ends when the client is back: at an address that `isReturn` knows, where the platform tells
-   * addresses, or by closing the window.
+   * Shows the payment page, and fails if it can't be opened. Ends when the client is back: at an address that `isReturn`
+   * knows, where the platform tells addresses, or by closing the window.
    */
   show(url: string, isReturn: (url: string) => boolean): Promise<void>;
   close(): void;
@@ -90,4 +90,9 @@ export abstract class PaymentWindows {
    * show, and the name of the button that closes it. Gives nothing where windows are blocked all the same.
    */
   abstract open(texts: { preparing: string; close: string }): PaymentWindow | undefined;
+  /**
+   * For an app that was loaded afresh while the client pays: ends when the client is back from the window that its last run
+   * had opened, and which may have closed meanwhile.
+   */
+  abstract waitForReturn(isReturn: (url: string) => boolean): Promise<void>;
 }
