@@ -141,7 +141,7 @@ test('pensions: several products and accounts, and where the money in process go
     valorRetencion,
   });
   const all = [movement('11', 'A PLUS', 1234.5), movement('11', null, 2), movement('22', 'B', 3)];
-  bank.program(`${MOVEMENTS}/fpv`, { body: { movementsFPV: { data: all } } }, { body: { movementsFPV: {} } });
+  bank.program(`${MOVEMENTS}/fpv`, { body: { movementsFPV: { data: all } } }, { body: { movementsFPV: { data: [] } } });
   const pending = (operationType: string | undefined, accountCode: string, alternativeName: string) => ({
     requestDate: '2026-03-06',
     applicationDate: '2026-03-09',
@@ -184,7 +184,7 @@ test('pensions: several products and accounts, and where the money in process go
   // A movement of "A PLUS" is none of "A".
   await expect(entry).toHaveCount(0);
   await choose(app, 'Portafolio', 'A PLUS');
-  await expect(entry).toHaveText(/Retención\s*\$1,234.5/);
+  await expect(entry).toHaveText(/Retención\s*\$1,234.50/);
   await choose(app, 'Portafolio', 'A');
 
   await tab(page, 'Movimientos en proceso').click();

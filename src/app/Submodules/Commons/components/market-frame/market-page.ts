@@ -2,6 +2,7 @@ import { computed, Directive, linkedSignal, Signal } from '@angular/core';
 import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarket } from '@shared/utils/models/position-market-simple';
+import { toNumber } from '@shared/utils/pipes/figures.pipe';
 import { convertCaseWhithConnector } from '@shared/utils/texts';
 import { amount, rate } from '../detail-card/card-rows';
 import type { SegmentTab } from '../tabbar/tabbar';
@@ -60,5 +61,5 @@ export function shareFigure({ porcentajePortafolio }: ProductGroup, label: strin
 /** The sum of a column; blank without a list or when a value is missing, because no other sum would be true. */
 export function total(values: (number | null | undefined)[] | undefined): string {
   // A number may come as a text, which "+" would join to the others.
-  return amount(formats.amounts)(values?.reduce<number>((sum, value) => sum + Number(value ?? NaN), 0));
+  return amount(formats.amounts)(values?.reduce<number>((sum, value) => sum + (toNumber(value) ?? NaN), 0));
 }

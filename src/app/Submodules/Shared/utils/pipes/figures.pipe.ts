@@ -8,7 +8,7 @@ const { formats } = constants.config;
 const LOCALE = 'en-US';
 
 /** What the bank sends as a number, or as its text; nothing when it can't be read. */
-function toNumber(value: unknown): number | undefined {
+export function toNumber(value: unknown): number | undefined {
   const isEmpty = value == null || (typeof value === 'string' && value.trim() === '');
   const number = isEmpty || typeof value === 'boolean' ? NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;
