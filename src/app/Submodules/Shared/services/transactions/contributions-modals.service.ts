@@ -80,6 +80,12 @@ export class ContributionsModalsService {
     await this.tell('twoOptions', constants.images.alert, 'transactions.payment.BLOCKED');
   }
 
+  /** Tells that no payment page has opened, and that no money has left the client's bank. */
+  async displayModalByNoPayment(): Promise<void> {
+    const text = 'transactions.payment.NOT_STARTED_TEXT';
+    await this.tell('twoOptions', constants.images.alert, 'transactions.payment.NOT_STARTED', text);
+  }
+
   /** Tells that an order has not left, for want of a connection. */
   async displayModalByOffline(): Promise<void> {
     await this.tell('twoOptions', constants.images.alert, 'transactions.offline.TITLE', 'transactions.offline.TEXT');
