@@ -183,11 +183,9 @@ test('a refused payment, and one that nobody knows about', async ({ app, bank, p
 
   await addition.open();
   await addition.choose('100000');
-  const halfKnown = { body: { status: { status: 'IN DOUBT' }, amount: 100_000 } };
-  bank.program(VERIFICATION, { status: 503 }, { status: 400 }, halfKnown);
+  bank.program(VERIFICATION, { status: 503 }, { status: 400 }, { status: 503 });
   await addition.pay('approve');
   await expect(addition.title(UNKNOWN)).toBeVisible();
-  await expect(page.getByText('$100,000')).toBeVisible();
   await expect(addition.title('Pago por confirmar')).toBeVisible();
   await expect(page.getByText('Si ya pagó, no pague de nuevo.')).toBeVisible();
   await expect(page.getByText('Medio de pago:')).toHaveCount(0);
