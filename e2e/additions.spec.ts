@@ -152,6 +152,10 @@ test('an addition, changed on the way, and where it shows afterwards @desktop', 
   await expect(addition.title(APPROVED)).toBeVisible();
   await expect(page.getByText('$250,000.50')).toBeVisible();
   await app.expectAccessible();
+  // Also in a window between the bars of a small laptop, the way on is in sight.
+  const { width } = page.viewportSize()!;
+  await page.setViewportSize({ width, height: 760 });
+  await expect(page.getByRole('button', { name: 'Volver a portafolio' })).toBeInViewport({ ratio: 1 });
   expect(bank.requests(VERIFICATION)).toHaveLength(1);
   expect(bank.requests(`${ROOT}/add`).map(({ body }) => body)).toMatchObject([{ value: 250_000.5 }]);
 
