@@ -33,6 +33,8 @@ export interface ExtractResultParams {
   status: boolean;
   /** One statement was asked for, to be saved. */
   isDownload?: boolean;
+  /** The statement has come, but the device could not keep it. */
+  isUnsaved?: boolean;
   /** The mail for a new password was asked for. */
   changePassword?: boolean;
   /** Where the statements went. */

@@ -11,6 +11,7 @@ import {
   PaymentWindow,
   PaymentWindows,
   PinnedHttp,
+  ReaderLocked,
   SecureStore,
 } from './platform';
 
@@ -144,29 +145,34 @@ export class PhoneBiometricReader extends BiometricReader {
     const { BiometricAuth, BiometryErrorType, BiometryType } = await import('@aparajita/capacitor-biometric-auth');
     const result = await BiometricAuth.checkBiometry();
     const face = result.biometryType === BiometryType.faceId;
-    if (result.isAvailable) return { state: 'ready', kind: face ? 'face' : 'other' };
+    // Only iOS tells that before the prompt. The prompt says it, too.
+    const isLocked = result.code === BiometryErrorType.biometryLockout;
+    if (result.isAvailable || isLocked) return { state: 'ready', kind: face ? 'face' : 'other' };
     const refused: string[] = [BiometryErrorType.biometryNotAvailable, BiometryErrorType.biometryNotEnrolled];
     const hasReader = result.biometryTypes.length > 0;
     return hasReader && refused.includes(result.code) ? { state: 'denied' } : { state: 'none' };
   }
 
   async authenticate(title: string, description: string, cancel: string): Promise<void> {
-    const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
-    await BiometricAuth.authenticate({
-      reason: description,
-      androidTitle: title,
-      androidSubtitle: description,
-      cancelTitle: cancel,
-      allowDeviceCredential: false,
-    });
+    const { BiometricAuth, BiometryErrorType } = await import('@aparajita/capacitor-biometric-auth');
+    try {
+      await BiometricAuth.authenticate({
+        reason: description,
+        androidTitle: title,
+        androidSubtitle: description,
+        cancelTitle: cancel,
+        allowDeviceCredential: false,
+      });
+    } catch (error) {
+      throw (error as { code?: unknown }).code === BiometryErrorType.biometryLockout ? new ReaderLocked() : error;
+    }
   }
 }
 
-/** The native client applies the pins of the phone project to this address. */
+/** The native client applies the pins of the phone project to this address, and fails before a wrong certificate. */
 export class PhonePinnedHttp extends PinnedHttp {
   async probe(url: string): Promise<void> {
-    const { status } = await CapacitorHttp.request({ method: 'OPTIONS', url });
-    if (status < 200 || status > 299) throw new Error(`The certificate probe was answered with ${status}.`);
+    await CapacitorHttp.request({ method: 'OPTIONS', url });
   }
 }
 

@@ -60,15 +60,18 @@ export type BiometricCheck =
   | { state: 'denied' }
   | { state: 'none' };
 
+/** After too many tries the reader knows nobody until the device is unlocked with its code. */
+export class ReaderLocked extends Error {}
+
 export abstract class BiometricReader {
   abstract check(): Promise<BiometricCheck>;
-  /** Shows the device's prompt; fails unless the owner has authenticated. */
+  /** Shows the device's prompt; fails unless the owner has authenticated, with `ReaderLocked` after too many tries. */
   abstract authenticate(title: string, description: string, cancel: string): Promise<void>;
 }
 
 /** Requests that accept only the certificates which the app carries for the back end. */
 export abstract class PinnedHttp {
-  /** Sends an OPTIONS request; fails when the connection can't be trusted. */
+  /** Sends an OPTIONS request. Any answer proves the certificate; it fails without one. */
   abstract probe(url: string): Promise<void>;
 }
 

@@ -14,9 +14,12 @@ export class AuthGuard implements CanActivate {
   private readonly router = inject(Router);
 
   async canActivate(): Promise<boolean | UrlTree> {
+    if (!(await this.auth.isLoggedIn())) return this.router.parseUrl(constants.endpoints.login);
     // Who pays elsewhere hasn't gone away, though the page was loaded afresh meanwhile.
-    if (this.idle.isOver && (await this.payments.isUnderWay())) this.idle.activity();
-    const isIn = !this.idle.isOver && (await this.auth.isLoggedIn());
-    return isIn || this.router.parseUrl(constants.endpoints.login);
+    if (!this.idle.isLive && (await this.payments.isUnderWay())) this.idle.activity();
+    if (this.idle.isLive) return true;
+    // Also where the phone has ended the page in the background, and with it all that told how long the client was away.
+    await this.auth.logout();
+    return false;
   }
 }
