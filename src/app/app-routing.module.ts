@@ -1,10 +1,11 @@
 import { Injectable, NgModule } from '@angular/core';
 import { PreloadingStrategy, Route, RouterModule, Routes } from '@angular/router';
 import { AuthGuard } from '@shared/utils/auth/auth.guard';
+import { tellPayment } from '@shared/utils/auth/payment.guard';
 import { catchError, Observable, of, switchMap, timer } from 'rxjs';
 import { AuthModule } from './Submodules/Auth/auth.module';
 
-const canActivate = [AuthGuard];
+const canActivate = [AuthGuard, tellPayment];
 
 export const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'auth' },
