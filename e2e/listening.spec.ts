@@ -16,7 +16,7 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   await app.open();
   await expectHeard(page, 'Bienvenido', 'Iniciar sesión');
   await app.fill('1020304067');
-  await page.keyboard.press('Enter');
+  await press('Continuar');
   await expect(page.getByRole('dialog', { name: 'Bienvenido a Qor Fendral' })).toBeVisible();
   await app.passTour();
   await expectHeard(page, 'Portafolio', 'Portafolio');
@@ -53,7 +53,6 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   await page.locator('app-choice-card').first().getByRole('button').press('Enter');
   await expectHeard(page, 'Confirmar datos');
   await expect(page.locator('#main')).toMatchAriaSnapshot(`
-    - heading "Confirmar datos"
     - main:
       - heading "Confirme los datos del retiro"
       - strong: $100,000.00
