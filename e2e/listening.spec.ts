@@ -16,7 +16,7 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   await app.open();
   await expectHeard(page, 'Bienvenido', 'Iniciar sesión');
   await app.fill('1020304067');
-  await page.keyboard.press('Enter');
+  await press('Continuar');
   await expect(page.getByRole('dialog', { name: 'Bienvenido a Qor Fendral' })).toBeVisible();
   await app.passTour();
   await expectHeard(page, 'Portafolio', 'Portafolio');
@@ -29,12 +29,16 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   const fund = page.locator('app-fund-card').first().getByRole('button');
   const name = await fund.locator('strong').first().textContent();
   await fund.press('Enter');
-  const sheet = page.getByRole('dialog', { name: name!.trim() });
-  await press('Cerrar', sheet);
+  await expect(page.getByRole('dialog', { name: name!.trim() })).toBeVisible();
+  await press('Cerrar', app.dialog());
   await expect(fund).toBeFocused();
   await fund.press('Enter');
-  const charge = sheet.getByRole('group', { name: /^Encargo \d+$/ }).first();
+  const charge = app
+    .dialog()
+    .getByRole('group', { name: /^Encargo \d+$/ })
+    .first();
   await press('Retirar', charge);
+  await expect(charge.locator('input')).toBeFocused();
   await page.keyboard.type('10');
   await expect(charge.locator('[aria-live]')).toContainText('El valor mínimo permitido es: $');
   await page.keyboard.type('0000');
@@ -43,12 +47,12 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
 
   await expectHeard(page, 'Cuenta bancaria destino');
   await press('Cancelar', page.getByRole('banner'));
-  await press('Continuar en esta página', page.getByRole('dialog', { name: '¿Seguro desea cancelar esta transacción?' }));
-  await expect(page.getByRole('button', { name: 'Cancelar' })).toBeFocused();
+  await expect(page.getByRole('dialog', { name: '¿Seguro desea cancelar esta transacción?' })).toBeVisible();
+  await press('Continuar en esta página', app.dialog());
+  await expect(page.getByRole('banner').getByRole('button', { name: 'Cancelar' })).toBeFocused();
   await page.locator('app-choice-card').first().getByRole('button').press('Enter');
   await expectHeard(page, 'Confirmar datos');
   await expect(page.locator('#main')).toMatchAriaSnapshot(`
-    - heading "Confirmar datos"
     - main:
       - heading "Confirme los datos del retiro"
       - strong: $100,000.00
@@ -100,9 +104,12 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
   await app.passTour();
   await app.tab('Transactions').click();
   const tapBoth = (first: string, second: string) =>
-    page.evaluate((names) => {
-      for (const name of names) document.querySelector<HTMLElement>(name)!.click();
-    }, [first, second]);
+    page.evaluate(
+      (names) => {
+        for (const name of names) document.querySelector<HTMLElement>(name)!.click();
+      },
+      [first, second],
+    );
   await expect(page.locator('app-cards-transactions')).toHaveCount(2);
   await tapBoth('h2 button', '#Tab_IonTabButton_Account');
   await expect(page).toHaveURL(/\/account$/);
@@ -120,6 +127,8 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
 test('a list opens with its rows, and a link of the terms beside the app', async ({ app, bank, page, context }) => {
   const slow = { delay: 2000 };
   bank.program('/catalogo/getCatalog', slow, slow, slow);
+  const body = '<p><a href="https://banco.example/terminos">Términos</a></p>';
+  bank.program('/api-cms/content', { body: [{ title: 'enero', body }] });
   await app.open();
   await page.getByRole('button', { name: 'Registrarme' }).click();
   const types = page.locator('#auth-register-select-document-box');
@@ -138,8 +147,6 @@ test('a list opens with its rows, and a link of the terms beside the app', async
   await number.blur();
   await expect(told).toBeVisible();
 
-  const body = '<p><a href="https://banco.example/terminos">Términos</a></p>';
-  bank.program('/api-cms/content', { body: [{ title: 'enero', body }] });
   await context.route('https://banco.example/**', (route) => route.fulfill({ body: 'Términos' }));
   await page.getByRole('button', { name: /términos y condiciones/i }).click();
   const beside = context.waitForEvent('page');
