@@ -112,10 +112,10 @@ test('pensions: several products and accounts, and where the money in process go
   const ACCOUNTS = '/api-customer-position/fpv/accounts-alternatives';
   const account = (accountCode: string, ...names: string[]) => ({
     accountCode,
-    accountName: `Cuenta ${accountCode}`,
+    accountName: 'Plan',
     alternatives: names.map((name) => ({ name })),
   });
-  // The accounts of the first product come last.
+  // The accounts of the first product come last, and stand first all the same.
   bank.program(ACCOUNTS, { body: [account('11', 'A', 'A PLUS')], delay: 600 }, { body: [account('22', 'B')] });
   const movement = (numeroCuenta: string, alternativa: string | null, valorRetencion: number) => ({
     numeroCuenta,
@@ -127,22 +127,30 @@ test('pensions: several products and accounts, and where the money in process go
   });
   const all = [movement('11', 'A PLUS', 1234.5), movement('11', null, 2), movement('22', 'B', 3)];
   bank.program(`${MOVEMENTS}/fpv`, { body: { movementsFPV: { data: all } } }, { body: { movementsFPV: {} } });
-  const pending = (operationType: string | undefined, accountName: string, alternativeName: string) => ({
+  const pending = (operationType: string | undefined, accountCode: string, alternativeName: string) => ({
     requestDate: '2026-03-06',
     applicationDate: '2026-03-09',
     operationType,
     description: 'Solicitud',
     value: -1500,
     status: 'EN CURSO',
-    detailAccount: { accountName, accountCode: '0', nameFinancialEntity: 'BANCO DEL VALLE', bankAccountNumber: '458' },
+    detailAccount: {
+      accountName: 'Plan',
+      accountCode,
+      nameFinancialEntity: 'BANCO DEL VALLE',
+      bankAccountNumber: '458',
+    },
     detailList: [{ alternativeName, grossValue: 10, valueRecompose: -7, percentageRecompose: 12.5, status: 'Nuevo' }],
   });
+  let answer = () => {};
   bank.program(`${MOVEMENTS}/pending-fpv`, {
+    until: new Promise<void>((resolve) => (answer = resolve)),
     body: {
       pendingList: [
-        pending('Retiro', 'Cuenta 11', 'A'),
-        pending('RECOMPOSICIÓN', 'Cuenta 11', 'A'),
-        pending(undefined, 'Cuenta 11', 'A PLUS'),
+        pending('Retiro', '11', 'A'),
+        pending('RECOMPOSICIÓN', '11', 'A'),
+        pending(undefined, '11', 'A PLUS'),
+        pending('Retiro', '22', 'A'),
       ],
     },
   });
@@ -150,14 +158,24 @@ test('pensions: several products and accounts, and where the money in process go
   await logIn(app);
   await openMarket(app, 'Fondo voluntario de pensión - FVP');
   await expect(page.getByText('Valor mercado')).toBeVisible();
+  // What is settled can be read while the bank looks for what is in process.
   const entry = page.locator('.movement');
+  const waiting = page.getByRole('status', { name: 'Cargando' });
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await choose(app, 'Cuenta', 'Plan - 22');
   await expect(entry).toHaveText(/APORTE\s*Valor\s*-\$1,234.50\s*Retención\s*\$3/);
   await app.expectAccessible();
-  await choose(app, 'Cuenta', 'Cuenta 11');
-  // A movement of "A PLUS" stands under "A" too.
+  await choose(app, 'Cuenta', 'Plan - 11');
+  // A movement of "A PLUS" is none of "A".
+  await expect(entry).toHaveCount(0);
+  await choose(app, 'Portafolio', 'A PLUS');
   await expect(entry).toHaveText(/Retención\s*\$1,234.5/);
+  await choose(app, 'Portafolio', 'A');
 
   await tab(page, 'Movimientos en proceso').click();
+  await expect(waiting).toBeVisible();
+  await app.expectAccessible();
+  answer();
   const cards = page.locator('app-movement-in-process');
   await expect(cards).toHaveCount(2);
   await expect(cards.last()).toContainText('Fecha de efectividad');

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { total } from '@commons/components/market-frame/market-page';
 import { PositionService } from '@shared/services/position/position.service';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import type { RepoOperation } from '../components/operations/repos-fund.component';
 

@@ -1,5 +1,5 @@
 import { Directive, linkedSignal, Signal } from '@angular/core';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarket } from '@shared/utils/models/position-market-simple';
 import { convertCaseWhithConnector } from '@shared/utils/texts';
