@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import { constants } from '@shared/utils/config/constants';
+import { SleepsDirective } from '@shared/utils/directives/sleeps.directive';
 
 /** How far the finger moves before the sheet follows, and how far down or up it lets go to close or to open it, in px. */
 const START = 5;
@@ -29,6 +30,7 @@ const EXPAND = 150;
     <ng-content />
   `,
   styleUrl: './transfer-sheet.component.scss',
+  hostDirectives: [SleepsDirective],
   host: {
     class: 'sheet',
     '[class.expanded]': 'isExpanded()',
