@@ -20,12 +20,12 @@ test('another account: every page follows, and nothing of the old one stays @des
   await app.expectAccessible();
   // The active account can't be chosen, and without a choice nothing happens.
   await options.first().dispatchEvent('click');
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   expect(bank.requests(POSITION).at(-1)!.query).toEqual({ accountVyk: '2001' });
 
   await options.last().click();
   await page.clock.install();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).dblclick();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).dblclick();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await page.clock.fastForward(5000);
   await expect(app.dialog()).toHaveCount(0);
@@ -45,7 +45,7 @@ test('another account: every page follows, and nothing of the old one stays @des
   bank.program(POSITION, { until: new Promise<void>((resolve) => (answer = resolve)) });
   await page.locator('#change_account').click();
   await options.first().click();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await app.escape();
   await page.goBack();

@@ -28,7 +28,7 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await expect(titles).toHaveCount(25);
   await expect(page.getByText('*Promedio ponderado de sus compras.')).toBeVisible();
   const first = titles.first();
-  await expect(first).toContainText('Valor Mercado');
+  await expect(first).toContainText('Valor mercado');
   await expect(first).not.toContainText('Fecha Compra');
   await first.getByRole('button').click();
   await expect(first).toContainText('Fecha Compra');
@@ -157,7 +157,7 @@ test('after a change of account the markets are those of the new one', async ({ 
   await app.tab('Account').click();
   await page.locator('#change_account').click();
   await app.dialog().getByRole('radio').last().click();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   await page.getByText('¡Se ha cambiado de cuenta exitosamente!').waitFor();
   await app.escape();
   await openMarket(page, 'Derivados');

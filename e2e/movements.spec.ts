@@ -334,7 +334,7 @@ test('another account has movements of its own, and a stranger none', async ({ a
   await app.tab('Account').click();
   await page.getByRole('button', { name: 'Cambiar cuenta' }).click();
   await app.dialog().getByRole('radio', { name: '2002' }).click();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await app.escape();
   bank.program(`${MOVEMENTS}/fixed-income`, { body: { transactionsFixedIncome: { data: [] } }, delay: 500 });

@@ -214,9 +214,9 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
   await app.logIn('1020304069');
   await app.passTour();
   for (const [outcome, title] of [
-    ['reject', 'Transacción Rechazada'],
+    ['reject', 'Transacción rechazada'],
     ['approve', 'Aún no sabemos si su pago se realizó'],
-    ['pending', 'Transacción Pendiente'],
+    ['pending', 'Transacción pendiente'],
   ] as const) {
     await contribution.open();
     await contribution.choose('100000');
