@@ -150,7 +150,7 @@ test('an addition, changed on the way, and where it shows afterwards @desktop', 
   await expect(page).toHaveURL(/confirm$/);
   await window.close();
   await expect(addition.title(APPROVED)).toBeVisible();
-  await expect(page.getByText('$250,000.5')).toBeVisible();
+  await expect(page.getByText('$250,000.50')).toBeVisible();
   await app.expectAccessible();
   expect(bank.requests(VERIFICATION)).toHaveLength(1);
   expect(bank.requests(`${ROOT}/add`).map(({ body }) => body)).toMatchObject([{ value: 250_000.5 }]);

@@ -28,6 +28,7 @@ test('funds: from the balance down to a charge @desktop', async ({ app, bank, pa
     .click();
   await expect(page.getByRole('heading', { name: 'Qor Fendral Inmobiliario' })).toBeVisible();
   const charge = page.locator('app-repos-fund').first();
+  await expect(charge).toContainText(/Saldo total\s*\$[\d,]+/);
   await expect(charge).not.toContainText('Fecha vencimiento');
   await charge.getByRole('button', { name: /^\d+$/ }).click();
   await expect(charge).toContainText(/Saldo total\s*\$[\d,]+(\.\d+)?\s*Fecha vencimiento\s*\d\d\/\d\d\/\d{4}/);

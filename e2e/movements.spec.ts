@@ -3,6 +3,7 @@ import { expect, test, type App } from './fixtures.ts';
 
 const MOVEMENTS = '/api-movements';
 const FAILED = 'No es posible cargar la información de sus movimientos en este momento.';
+const EMPTY = 'Este producto no tiene movimientos para este período.';
 const NONE_SETTLED = /^Este producto no tiene movimientos consolidados/;
 const NONE_IN_PROCESS = /^Este producto no tiene movimientos en proceso/;
 
@@ -17,6 +18,19 @@ const PAGES = [
   ['variable', 'variable-income'],
   ['fixed', 'fixed-income'],
 ] as const;
+
+/** What the bank says of a client who has no movements anywhere. */
+const NOTHING = Object.fromEntries(
+  [
+    'transactionsInvestmentFund',
+    'movementsForeignExchange',
+    'transactionsDerivatives',
+    'transactionsPortfolio',
+    'transactionsReposLiquidityOperations',
+    'transactionsVariableIncome',
+    'transactionsFixedIncome',
+  ].map((list) => [list, { data: [] }]),
+);
 
 const isWide = (page: Page) => page.viewportSize()!.width >= 992;
 const entries = (page: Page) => page.locator(isWide(page) ? 'tbody tr' : '.movement');
@@ -100,6 +114,7 @@ test('funds: what is settled and what is in process, charge by charge @desktop',
   await tab(page, 'Movimientos Consolidados').click();
   await expect(entry).toHaveText(/^\s*RETIRO\s*Valor/);
   await choose(app, 'Fondo', 'FONDO VACÍO');
+  await expect(page.getByText(EMPTY)).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
   expect(bank.requests(`${MOVEMENTS}/pending-fic`)).toHaveLength(1);
 });
@@ -126,7 +141,7 @@ test('pensions: several products and accounts, and where the money in process go
     valorRetencion,
   });
   const all = [movement('11', 'A PLUS', 1234.5), movement('11', null, 2), movement('22', 'B', 3)];
-  bank.program(`${MOVEMENTS}/fpv`, { body: { movementsFPV: { data: all } } }, { body: { movementsFPV: {} } });
+  bank.program(`${MOVEMENTS}/fpv`, { body: { movementsFPV: { data: all } } }, { body: { movementsFPV: { data: [] } } });
   const pending = (operationType: string | undefined, accountCode: string, alternativeName: string) => ({
     requestDate: '2026-03-06',
     applicationDate: '2026-03-09',
@@ -169,7 +184,7 @@ test('pensions: several products and accounts, and where the money in process go
   // A movement of "A PLUS" is none of "A".
   await expect(entry).toHaveCount(0);
   await choose(app, 'Portafolio', 'A PLUS');
-  await expect(entry).toHaveText(/Retención\s*\$1,234.5/);
+  await expect(entry).toHaveText(/Retención\s*\$1,234.50/);
   await choose(app, 'Portafolio', 'A');
 
   await tab(page, 'Movimientos en proceso').click();
@@ -242,6 +257,7 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
   await expect(page.getByText(FAILED)).toBeVisible();
   await tab(page, 'Simultáneas').click();
   await expect(page.getByText(FAILED)).toHaveCount(0);
+  await expect(page.getByText(EMPTY)).toBeVisible();
   await expect(entries(page)).toHaveCount(0);
   await tab(page, 'Repos').click();
   await expect(entries(page)).toHaveCount(10);
@@ -275,13 +291,17 @@ test('every page tells a failure from emptiness, and shows the movements at the 
     await tab(page, 'Movimientos en proceso').click();
     await expect(failure).toBeVisible();
   }
-  // A client without pension products has no movements there, and that is no failure.
-  bank.program('/api-customer-position/fpv/products', { body: {} });
-  await page.goto(`${bank.url}/movements/FPV`);
-  await expect(page.getByText('Valor mercado')).toBeVisible();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
-  await expect(failure).toHaveCount(0);
-  await expect(page.getByRole('tab')).toHaveCount(0);
+  // Who has nothing there is told so; an answer without its list tells of nothing.
+  for (const [path, name] of PAGES) {
+    const query = path === 'FPV' ? '/api-customer-position/fpv/products' : `${MOVEMENTS}/${name}`;
+    bank.program(query, { body: { ...NOTHING, fundAlternatives: { data: [] } } }, { body: {} });
+    await page.goto(`${bank.url}/movements/${path}`);
+    await expect(page.getByText(EMPTY)).toBeVisible();
+    await expect(failure).toHaveCount(0);
+    await page.reload();
+    await expect(failure).toBeVisible();
+    await expect(page.getByText(EMPTY)).toHaveCount(0);
+  }
 });
 
 test('a page that the client has left asks for nothing more', async ({ app, bank, page }) => {

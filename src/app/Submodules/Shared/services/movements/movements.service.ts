@@ -91,10 +91,9 @@ export class MovementsService {
     return rowsIn(await this.getMovements(paths.apiMovementsPortfolio, accountVyk), 'transactionsPortfolio');
   }
 
-  /** The movements of an account of the pension fund. An answer without a list tells of none. */
+  /** The movements of an account of the pension fund. */
   async getFPV(account: string | number, productId: string): Promise<Rows<FpvMovement>> {
-    const reply = await this.get<Reply>(paths.apiMovementsFPV, { ...this.window(), account, productId });
-    return reply && (rowsIn(reply, 'movementsFPV') ?? []);
+    return rowsIn(await this.get(paths.apiMovementsFPV, { ...this.window(), account, productId }), 'movementsFPV');
   }
 
   async getFicMovementsInProgress(accountVyk: string): Promise<Rows<PendingFicMovement>> {

@@ -64,10 +64,8 @@ export class FpvPage extends FundMovements<FpvProductAccount, { name: string }, 
   });
 
   protected async ask(): Promise<Rows<FpvProductAccount>> {
-    const reply = await answerOf(this.fpv.getAlternativesFPV());
-    if (!reply || this.view.destroyed) return undefined;
-    // Who has none may get an answer without its list.
-    const products = rowsOf(reply.fundAlternatives?.data) ?? [];
+    const products = rowsOf((await answerOf(this.fpv.getAlternativesFPV()))?.fundAlternatives?.data);
+    if (!products || this.view.destroyed) return undefined;
     const accounts = await this.fpv.getAccountsOf(products);
     if (!accounts || this.view.destroyed) return undefined;
     const movements = await joined(
