@@ -35,6 +35,7 @@ test('funds: from the balance down to a charge @desktop', async ({ app, bank, pa
   await app.expectAccessible();
   await page.getByRole('banner').getByRole('button', { name: 'Más información' }).click();
   await expect(page.locator('ion-popover')).toContainText('precios de mercado vigentes');
+  await app.expectAccessible();
   await page.keyboard.press('Escape');
 
   await page.reload();
