@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Component, DestroyRef, inject, signal, Type } from '@angular/core';
+import { Component, DestroyRef, inject, signal, Type, ViewEncapsulation } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import type { BackButtonEvent } from '@ionic/angular';
@@ -25,7 +25,8 @@ const POSITION = constants.endpoints.consolidated_position_summary;
   selector: 'app-root',
   standalone: false,
   templateUrl: './app.component.html',
-  styleUrl: './app.component.scss',
+  styleUrls: ['../theme/global.scss', './app.component.scss'],
+  encapsulation: ViewEncapsulation.None,
 })
 export class AppComponent {
   private readonly router = inject(Router);
