@@ -51,25 +51,20 @@ test('clients register an account of their own, once @desktop', async ({ app, ba
 });
 
 test('an account of somebody else is registered for the pension fund, but not twice', async ({ app, page }) => {
-  const pick = async (name: string, choice: string) => {
-    await page.locator(`#registration_${name}`).click();
-    await app.dialog().getByRole('button', { name: choice, exact: true }).click();
-    await expect(app.dialog()).toHaveCount(0);
-  };
   await app.logIn('1020304067');
   await app.passTour();
   for (const outcome of [DONE, FAILED]) {
     await app.open('/transactions/fpv-retiros/holder');
     await expect(field(page, 'document')).toHaveValue('1020304067');
-    await pick('holderType', 'Cuenta de un tercero');
+    await app.pick('#registration_holderType', 'Cuenta de un tercero');
     await expect(field(page, 'document')).toHaveValue('');
-    await pick('documentsType', 'NIT');
+    await app.pick('#registration_documentsType', 'NIT');
     await field(page, 'accountHolder').pressSequentially('Transportes');
     await field(page, 'document').pressSequentially('900123456');
     await field(page, 'confirmDocument').pressSequentially('900123456');
     await button(page, 'Next').click();
-    await pick('banks', 'Banco del Norte');
-    await pick('accountsType', 'Corriente');
+    await app.pick('#registration_banks', 'Banco del Norte');
+    await app.pick('#registration_accountsType', 'Corriente');
     await typeAccount(page, '77001122');
     await expect(page.getByText('Banco Del Norte', { exact: true })).toBeVisible();
     await button(page, 'Confirm').click();

@@ -39,19 +39,13 @@ class Cancellation {
     await expect(this.title('Cuenta bancaria destino')).toBeVisible();
   }
 
-  async pick(id: string, name: string): Promise<void> {
-    await this.page.locator(`#cancelation_${id}`).click();
-    await this.app.dialog().getByRole('button', { name, exact: true }).click();
-    await expect(this.app.dialog()).toHaveCount(0);
-  }
-
   /** Fills the account form in. */
   async type({ document = '900123456', type = 'NIT', bank = 'Banco del Norte' } = {}): Promise<void> {
     await this.field('input_TitularName').fill('rosa peralta');
-    await this.pick('input_TypeDocument', type);
+    await this.app.pick('#cancelation_input_TypeDocument', type);
     for (const id of ['input_Document', 'input_confirmDocument']) await this.field(id).pressSequentially(document);
-    await this.pick('select_bank', bank);
-    await this.pick('select_typeAccount', 'Ahorros');
+    await this.app.pick('#cancelation_select_bank', bank);
+    await this.app.pick('#cancelation_select_typeAccount', 'Ahorros');
     for (const id of ['', 'Confirm']) await this.field(`select_AccountNumber${id}`).fill('88123456');
   }
 }
@@ -137,7 +131,7 @@ test('the money goes to a typed account once its holder may be paid and the bank
   await cancellation.next().click();
   await expect(app.dialog()).toContainText('Algo extraño ocurrió');
   await app.dialog().getByRole('button').click();
-  await cancellation.pick('select_bank', 'Banco del Norte');
+  await app.pick('#cancelation_select_bank', 'Banco del Norte');
   await cancellation.next().click();
   await expect(page.getByText('A esta cancelación se le aplicará GMF')).toBeVisible();
 

@@ -34,10 +34,7 @@ async function openMarket(app: App, name: string): Promise<void> {
   await app.page.getByRole('button', { name, exact: true }).click();
 }
 
-async function choose({ dialog, page }: App, field: string, option: string): Promise<void> {
-  await page.getByRole('button', { name: new RegExp(`^${field} `) }).click();
-  await dialog().getByRole('button', { name: option, exact: true }).click();
-}
+const choose = (app: App, field: string, option: string) => app.pick(`[aria-label^="${field} "]`, option);
 
 /** As many movements of a security as asked for; the first with the given amounts. */
 const securities = (count: number, ...amounts: number[]) =>

@@ -45,14 +45,8 @@ class Withdrawal {
     await expect(this.page.locator('#detail_withdrawals')).toBeVisible();
   }
 
-  async pick(id: string, name: string): Promise<void> {
-    await this.page.locator(id).click();
-    await this.app.dialog().getByRole('button', { name, exact: true }).click();
-    await expect(this.app.dialog()).toHaveCount(0);
-  }
-
-  readonly pickType = (name: string) => this.pick('#detail_withdrawals', name);
-  readonly pickDay = (name: (typeof DAYS)[number]) => this.pick('#detail_day_withdrawals', name);
+  readonly pickType = (name: string) => this.app.pick('#detail_withdrawals', name);
+  readonly pickDay = (name: (typeof DAYS)[number]) => this.app.pick('#detail_day_withdrawals', name);
 
   /** Takes an amount out of a portfolio, and goes on to the bank accounts. */
   async take(amount = '200000', portfolio = 'Conservador Corto Plazo'): Promise<void> {
@@ -76,12 +70,12 @@ class Withdrawal {
       bank = 'Banco Monserrate',
       number = '88123456',
     } = account;
-    await this.pick('#withdrawalFVP_input_TypeDocument', type);
+    await this.app.pick('#withdrawalFVP_input_TypeDocument', type);
     await this.field('Document').pressSequentially(document);
     await this.field('TitularName').pressSequentially('rosa');
     if (type !== 'NIT') await this.field('TitularLastName').pressSequentially('peralta');
-    await this.pick('#withdrawalFVP_select_bank', bank);
-    await this.pick('#withdrawalFVP_select_typeAccount', 'Ahorros');
+    await this.app.pick('#withdrawalFVP_select_bank', bank);
+    await this.app.pick('#withdrawalFVP_select_typeAccount', 'Ahorros');
     await this.field('AccountNumber').pressSequentially(number);
   }
 }
@@ -373,7 +367,7 @@ test('money to a typed account: a person or a company, with and without an inscr
     const accept = page.getByRole('button', { name: 'Aceptar' });
     await expect(accept.or(withdrawal.accounts()).first()).toBeVisible();
     if (await accept.isVisible()) await accept.click();
-    else await withdrawal.pick('#select_type_account', 'Cuentas no inscritas');
+    else await app.pick('#select_type_account', 'Cuentas no inscritas');
     await expect(withdrawal.nextTyped()).toBeDisabled();
     await withdrawal.type(account);
     if (isWanted) await page.locator('#withdrawalFVP_toggle_InsctiptionAccount').click();
@@ -415,7 +409,7 @@ test('everything typed comes back; an inscribed account takes the place of the t
   await app.passTour();
   await withdrawal.start();
   await withdrawal.take();
-  await withdrawal.pick('#select_type_account', 'Cuentas no inscritas');
+  await app.pick('#select_type_account', 'Cuentas no inscritas');
   await expect(page.locator('#withdrawalFVP_select_bank')).toHaveText('Seleccione una entidad');
   await withdrawal.type({
     type: 'Pasaporte',

@@ -42,20 +42,13 @@ class Recomposition {
     await expect(this.next()).toBeVisible();
   }
 
-  async pick(id: string, name: string): Promise<void> {
-    await this.page.locator(id).click();
-    await this.app.dialog().getByRole('button', { name, exact: true }).click();
-    await expect(this.app.dialog()).toHaveCount(0);
-  }
+  readonly pickFormat = (name: 'Porcentaje' | 'Monto') => this.app.pick('#select_recompositionTypes', name);
 
-  /** The same where a dialog follows. */
-  async pickBalanceFailing(name: string): Promise<void> {
+  /** Not every choice lasts. */
+  async pickBalance(name: string): Promise<void> {
     await this.page.locator('#select_balanceTypes').click();
     await this.app.dialog().getByRole('button', { name, exact: true }).click();
   }
-
-  readonly pickFormat = (name: 'Porcentaje' | 'Monto') => this.pick('#select_recompositionTypes', name);
-  readonly pickBalance = (name: string) => this.pick('#select_balanceTypes', name);
 
   async type(values: Record<string, string>): Promise<void> {
     for (const [name, value] of Object.entries(values)) {
@@ -136,7 +129,7 @@ test('by amount, with a new portfolio that the position and the movements know a
   await expect(page.getByRole('button', { name: NEW })).toContainText('$1,021,346.50');
   await app.open('/movements/FPV');
   await page.getByRole('tab', { name: 'En proceso' }).click();
-  await flow.pick('button.field__box:has-text("Conservador")', NEW);
+  await app.pick('[aria-label^="Portafolio "]', NEW);
   await expect(page.getByText('$1,021,346.50').first()).toBeVisible();
 });
 
@@ -236,14 +229,14 @@ test('what is on screen goes on; another type of balance comes whole or not at a
 
   // "Cancelar" before the answer is there, and then not: nothing has been chosen.
   bank.program(`${ROOT}/recomposition/init-validation`, { delay: 1000, body: { severity: 400 } }, { status: 404 });
-  await flow.pickBalanceFailing('Saldo con retención contingente');
+  await flow.pickBalance('Saldo con retención contingente');
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo con retención contingente');
   await page.locator('#recomposicion_Header_Cancel').dispatchEvent('click');
   await app.dialog().getByRole('button', { name: 'Continuar en esta página' }).click();
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');
 
   bank.program(`${ROOT}/recomposition/basic-info`, { body: { totalBalance: 5, accountsRecomposition: [] } });
-  await flow.pickBalanceFailing('Saldo con retención contingente');
+  await flow.pickBalance('Saldo con retención contingente');
   await flow.retry().click();
   await expect.poll(queries).toBe(2);
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');

@@ -9,6 +9,7 @@ const CHOOSE_MFA = `${ROOT}/sign-in/choose-mfa`;
 const NEW = '1020304080';
 const CHOSEN = 'Nueva-2026';
 const FAILED = 'Ocurrió un error, por favor inténtelo de nuevo.';
+const WRONG_CODE = 'Código de verificación errado, por favor intente de nuevo.';
 
 const step = (name: string) => new RegExp(`/auth/register/${name}$`);
 const input = (page: Page, name: string) => page.locator(`#auth-register-input-${name} input`);
@@ -63,8 +64,11 @@ test('with codes by text message: past every mistake to the first position @desk
   await expect(page.getByText('c*****e@correo.example')).toBeVisible();
   await expect(page.getByText('+57******4321')).toBeVisible();
   await app.expectAccessible();
+  await page.locator('#auth-go-back').click();
+  await expect(page).toHaveURL(step('document'));
+  await page.goForward();
   await sendCode(page, '000000');
-  await expect(page.getByText('Código de verificación errado, por favor intente de nuevo.')).toBeVisible();
+  await expect(page.getByText(WRONG_CODE)).toBeVisible();
   await expect(page.locator('#auth-code-btn')).toBeDisabled();
   await page.locator('#auth-resend').click();
   await expect(page.locator('#codeInput')).toHaveValue('');
@@ -182,8 +186,10 @@ test('silence, failures and a captcha without a token end in a message and anoth
   await next.click();
   bank.program(CHECK_TOKEN, { body: { data: { checkSMSResult: false } } });
   await sendCode(page, CODE);
-  await expect(page.getByText(FAILED)).toBeVisible();
-  await page.locator('#auth-code-btn').click();
+  await expect(page.getByText(WRONG_CODE)).toBeVisible();
+  await expect(page.locator('#auth-code-btn')).toBeDisabled();
+  await page.locator('#codeInput').fill('');
+  await sendCode(page, CODE);
 
   bank.program(SIGN_UP, ...failures);
   await sendPassword(page);

@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures.ts';
+import { CODE, expect, test } from './fixtures.ts';
 
 test('the shortest road: document, password, position @desktop', async ({ app, page }) => {
   await app.open();
@@ -56,6 +56,38 @@ for (const [name, document, path] of [
     expect(request!.body).toMatchObject({ mfa_code: '123456', saveDevice: false });
   });
 }
+
+for (const { name, document } of [
+  { name: "the provider's text message", document: '1020304050' },
+  { name: "the provider's authenticator", document: '1020304053' },
+  { name: "the bank's text message", document: '1020304054' },
+  { name: "the bank's authenticator", document: '1020304055' },
+]) {
+  test(`a code that comes after its challenge has expired is a wrong one: ${name}`, async ({ app, bank, page }) => {
+    await app.logIn(document);
+    await expect(page).toHaveURL(/two-factor/);
+    bank.today = new Date(Date.now() + 4 * 60_000);
+    await app.sendCode(CODE);
+    await expect(page.getByText('Código de autenticación errado, por favor intente de nuevo.')).toBeVisible();
+    await expect(page.locator('ion-loading')).toHaveCount(0);
+    if (name.includes('message')) await page.locator('#auth-resend').click();
+    else await page.locator('#codeInput').fill('');
+    await app.sendCode(CODE);
+    await app.passTour();
+  });
+}
+
+test('who has typed another document finds back from the code @desktop', async ({ app, page }) => {
+  await app.logIn('1020304050');
+  await page.locator('#auth-go-back').click();
+  await expect(page).toHaveURL(/\/auth\/login\/document$/);
+  await app.fill('1020304054');
+  await app.continue().click();
+  await app.sendCode(CODE);
+  await app.passTour();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
 
 test('a log-in that fails behind the code starts again from the front, and a client who left is left alone', async ({
   app,

@@ -42,12 +42,6 @@ class Withdrawal {
     await expect(this.title('Cuenta bancaria destino')).toBeVisible();
   }
 
-  async pick(id: string, name: string): Promise<void> {
-    await this.page.locator(id).click();
-    await this.app.dialog().getByRole('button', { name, exact: true }).click();
-    await expect(this.app.dialog()).toHaveCount(0);
-  }
-
   readonly field = (id: string) => this.page.locator(`#withdrawalFIC_${id} input`);
 
   /** Fills the account form in. */
@@ -58,11 +52,11 @@ class Withdrawal {
       bank = 'Banco del Norte',
       number = '88123456',
     } = account;
-    await this.pick('#withdrawalFIC_input_TypeDocument', type);
+    await this.app.pick('#withdrawalFIC_input_TypeDocument', type);
     await this.field('input_Document').pressSequentially(document);
     await this.field('input_TitularName').pressSequentially('rosa peralta');
-    await this.pick('#withdrawalFIC_select_bank', bank);
-    await this.pick('#withdrawalFIC_select_typeAccount', 'Ahorros');
+    await this.app.pick('#withdrawalFIC_select_bank', bank);
+    await this.app.pick('#withdrawalFIC_select_typeAccount', 'Ahorros');
     await this.field('select_AccountNumber').pressSequentially(number);
   }
 }
@@ -208,7 +202,7 @@ for (const { name, cases } of [
       const accept = page.getByRole('button', { name: 'Aceptar' });
       await expect(accept.or(withdrawal.accounts()).first()).toBeVisible();
       if (await accept.isVisible()) await accept.click();
-      else await withdrawal.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
+      else await app.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
       await expect(withdrawal.next()).toBeDisabled();
       await withdrawal.type(account);
       if (isWanted) await page.locator('#withdrawalFIC_toggle_InsctiptionAccount').click();
@@ -251,7 +245,7 @@ test('an account that is inscribed already takes the place of the typed one @des
   await app.passTour();
   await withdrawal.start();
   await withdrawal.choose('200000');
-  await withdrawal.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
+  await app.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
   await withdrawal.type({ bank: 'Banco de la Costa', number: '167004103' });
   await withdrawal.next().click();
   await expect(page.getByText('Rosa Peralta')).toBeVisible();

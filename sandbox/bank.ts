@@ -19,14 +19,17 @@ export interface Registration {
   steps: number;
 }
 
+/** How long a code is awaited, in milliseconds. */
+export const CODE_LIFE = 3 * 60_000;
+
 /** What the bank remembers: who is signed in, and what they have agreed to. */
 export class Bank {
   /** Of this bank alone: what changes about them ends with it. */
   private readonly clients = structuredClone(demoClients);
   /** Signed-in clients by their token. */
   readonly tokens = new Map<string, string>();
-  /** Second factors that are awaited, by their session. */
-  readonly pending = new Map<string, string>();
+  /** Second factors that are awaited, by their session: whose they are, and until when. */
+  readonly pending = new Map<string, { username: string; end: number }>();
   /** When each client was here last, in milliseconds. */
   readonly visits = new Map<string, number>();
   private readonly opened = new Map<string, Account>();

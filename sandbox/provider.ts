@@ -1,5 +1,5 @@
 import { createDiffieHellmanGroup, createHash, createHmac, randomBytes, randomUUID } from 'node:crypto';
-import type { Bank } from './bank.ts';
+import { CODE_LIFE, type Bank } from './bank.ts';
 import { CODE, type DemoClient } from './clients.ts';
 import type { Answer } from './contract.ts';
 
@@ -65,6 +65,8 @@ interface Device {
 
 interface Login {
   client: DemoClient;
+  /** When the provider forgets it, in milliseconds. */
+  end: number;
   proof?: Proof;
   device?: Device;
 }
@@ -142,7 +144,8 @@ export class Provider {
   }): Answer {
     const login =
       this.sessions.get(Session ?? '') ?? this.findProof(given['PASSWORD_CLAIM_SECRET_BLOCK'], given['USERNAME']);
-    if (!login) return refused('NotAuthorizedException', 'Invalid session for the user.');
+    if (!login || login.end < this.bank.now.getTime())
+      return refused('NotAuthorizedException', 'Invalid session for the user, session is expired.');
     const { client } = login;
 
     if (ChallengeName === 'PASSWORD_VERIFIER') {
@@ -214,9 +217,9 @@ export class Provider {
       : refused('ResourceNotFoundException', 'Device does not exist.');
   }
 
-  private challenge(ChallengeName: string, login: Login, ChallengeParameters: Fields): Answer {
+  private challenge(ChallengeName: string, login: Omit<Login, 'end'>, ChallengeParameters: Fields): Answer {
     const Session = randomBytes(24).toString('base64url');
-    this.sessions.set(Session, login);
+    this.sessions.set(Session, { ...login, end: this.bank.now.getTime() + CODE_LIFE });
     return { body: { ChallengeName, Session, ChallengeParameters } };
   }
 

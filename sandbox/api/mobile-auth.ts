@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { CODE_LIFE } from '../bank.ts';
 import { CODE } from '../clients.ts';
 import { refusal, type Answer, type Call, type Route, type Shape } from '../contract.ts';
 
@@ -32,7 +33,7 @@ function signIn({ bank, body }: Call): Answer {
     return { body: { message: 'QOR00075', data: { idToken: bank.openSession(client.username) } } };
   }
   const session = randomUUID();
-  bank.pending.set(session, client.username);
+  bank.pending.set(session, { username: client.username, end: bank.now.getTime() + CODE_LIFE });
   const type = client.road === 'bank-sms' ? 'SMS' : 'TOTP';
   return {
     body: { message: 'QOR00038', data: { session, type, ...(type === 'SMS' && { delivery: '+57******4321' }) } },
@@ -40,7 +41,9 @@ function signIn({ bank, body }: Call): Answer {
 }
 
 function secondFactor({ bank, body }: Call): Answer {
-  if (bank.pending.get(body.session) !== body.username || body.mfa_code !== CODE) return refusal('QOR00019');
+  const awaited = bank.pending.get(body.session);
+  const isAwaited = awaited?.username === body.username && awaited!.end >= bank.now.getTime();
+  if (!isAwaited || body.mfa_code !== CODE) return refusal('QOR00019');
   bank.pending.delete(body.session);
   return { body: { message: 'QOR00038', data: { idToken: bank.openSession(body.username) } } };
 }

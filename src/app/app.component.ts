@@ -8,6 +8,7 @@ import { DevicePlatform } from '@shared/services/platform/platform';
 import { PositionService } from '@shared/services/position/position.service';
 import { SessionService } from '@shared/services/session/session.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
+import { VisitService } from '@shared/services/visit/visit.service';
 import { WayBackService } from '@shared/services/way-back/way-back.service';
 import { constants } from '@shared/utils/config/constants';
 import { fromEvent, timer } from 'rxjs';
@@ -38,6 +39,7 @@ export class AppComponent {
   private readonly device = inject(DevicePlatform);
   private readonly wayBack = inject(WayBackService);
   private readonly place = inject(PlaceService);
+  private readonly visits = inject(VisitService);
 
   /** True hides the tab bar. */
   readonly showHidden = signal(true);
@@ -53,6 +55,7 @@ export class AppComponent {
       .pipe(takeUntilDestroyed())
       // Open sheets and dialogs come first, unless nothing may close.
       .subscribe(({ detail }) => detail.register(this.wayBack.isClosed() ? Infinity : -1, () => this.goBack()));
+    this.visits.onEnd((isLast) => isLast && startPage.cover());
     timer(CALM)
       .pipe(takeUntilDestroyed())
       .subscribe(() => void this.modals.prepareFailureDialogs());
@@ -60,9 +63,10 @@ export class AppComponent {
   }
 
   starApp(url: string): void {
+    if (this.visits.isClosed) return;
     startPage.remove();
     this.showHidden.set(isFullScreen(url));
-    if (isSignIn(url)) this.session.endWatch();
+    if (isSignIn(url)) this.session.initIdler();
     else this.session.onInitApp();
     if (!isSignIn(url) && url !== POSITION) this.position.forgetAhead();
     if (this.showHidden()) return;

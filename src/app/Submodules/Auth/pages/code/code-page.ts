@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { computed, Directive, inject, signal } from '@angular/core';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { CodeInputError } from '../../components/code-input/code-input.component';
@@ -11,12 +12,16 @@ const GENERAL = 'auth.MESSAGE.errors.ERROR_GENERAL';
 export abstract class CodePage {
   protected readonly loading = inject(LoadingService);
   protected readonly sending = new Sending();
+  private readonly location = inject(Location);
   private readonly value = signal('');
   /** The bank has refused the code: it has to be edited before it can go out again. */
   private readonly isRefused = signal(false);
 
   readonly isError = signal(NO_ERROR);
   readonly isDisabledBtn = computed(() => this.sending.isBlocked() || this.isRefused() || this.value().length !== 6);
+
+  /** Behind a code lies the first step, where the client has given the document. */
+  protected readonly onBack = (): void => this.location.back();
 
   changeValue(code: string): void {
     this.value.set(code);

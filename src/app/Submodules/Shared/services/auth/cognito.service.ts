@@ -14,7 +14,7 @@ export type ProviderAnswer =
   | { kind: 'new-password' }
   | { kind: 'refused' };
 
-/** How it answered a code: with a token, as a wrong one, or with the end of the challenge, which no code can mend. */
+/** How it answered a code: with a token, as a wrong one, or with the end of the challenge, which takes a new one. */
 export type CodeAnswer = { kind: 'accepted'; idToken: string } | { kind: 'wrong' } | { kind: 'ended' };
 
 /** Longest wait for an answer of the identity provider, in ms. */

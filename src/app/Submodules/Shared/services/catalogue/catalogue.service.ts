@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { firstValueFrom, Observable } from 'rxjs';
-import { Answer, failed, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
-import { StorageService } from '../storage/storage.service';
+import { Observable } from 'rxjs';
+import { Answer, answerOf, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
 import { UtilsService } from '../utils/utils.service';
+import { NOBODY } from '../visit/visit.service';
 
 /** An entry of a catalogue: document types have a letter and a description, others a code and a name. */
 export interface CatalogueItem {
@@ -28,14 +28,13 @@ export interface CmsContent {
   body: string;
 }
 
-const { NAME_CONDITIONS } = constants.config;
-
 /** The bank's lists of options and its managed texts. They need no session. */
 @Injectable({ providedIn: 'root' })
 export class CatalogueService {
   private readonly http = inject(HttpCustomService);
-  private readonly storage = inject(StorageService);
   private readonly base = inject(UtilsService).getBaseUrl('web');
+  /** Nothing older than this run counts: whoever accepts new terms must not have read the last ones. */
+  private conditions?: Promise<CmsContent | undefined>;
 
   getCatalogs(catalogName: string, options?: HttpRequestOptions): Observable<Answer<Catalogue>> {
     return this.http.post(`${this.base}${constants.servicePaths.apiGetCatalogue}`, { catalogName }, null, options);
@@ -60,16 +59,15 @@ export class CatalogueService {
     return this.http.get(`${this.base}${path}`, null, options);
   }
 
-  /** Fetches the terms and conditions; the stored ones stay when none come. */
+  /** Fetches the terms and conditions. */
   async getTextsModals(): Promise<void> {
-    const texts = await firstValueFrom(this.getTexts('terminosycondiciones'));
-    if (!failed(texts) && texts[0]) await this.storage.set(NAME_CONDITIONS, texts[0]);
+    this.conditions = answerOf(this.getTexts('terminosycondiciones', { visit: NOBODY })).then((texts) => texts?.[0]);
+    await this.conditions;
   }
 
-  /** The terms and conditions, asked for again when none are stored; null when there are none to be had. */
+  /** The terms and conditions, asked for again when they didn't come; null when there are none to be had. */
   async getConditions(): Promise<CmsContent | null> {
-    const stored = () => this.storage.get<CmsContent>(NAME_CONDITIONS);
-    if (!(await stored())) await this.getTextsModals();
-    return stored();
+    if (!(await this.conditions)) await this.getTextsModals();
+    return (await this.conditions) ?? null;
   }
 }

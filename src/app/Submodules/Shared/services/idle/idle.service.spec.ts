@@ -1,7 +1,13 @@
+import { TestBed } from '@angular/core/testing';
+import { VisitService } from '../visit/visit.service';
 import { IdleService } from './idle.service';
 
 const MINUTE = 60_000;
 
+beforeEach(() => {
+  sessionStorage.clear();
+  vi.useFakeTimers();
+});
 afterEach(() => vi.useRealTimers());
 
 it.each([
@@ -9,8 +15,7 @@ it.each([
   [40, false],
   [41, true],
 ])('a client who is busy elsewhere for %i minutes has gone away: %s', async (minutes, isOver) => {
-  vi.useFakeTimers();
-  const idle = new IdleService();
+  const idle = TestBed.inject(IdleService);
   idle.activity();
   const work = idle.during(() => new Promise((resolve) => setTimeout(resolve, minutes * MINUTE)));
   await vi.advanceTimersByTimeAsync(minutes * MINUTE - 1);
@@ -20,4 +25,37 @@ it.each([
   // Back in the app, the counting starts afresh.
   await vi.advanceTimersByTimeAsync(10 * MINUTE);
   expect(idle.isOver).toBe(isOver);
+});
+
+it('a clock that is set back keeps nobody in, neither here nor while they are busy elsewhere', async () => {
+  const idle = TestBed.inject(IdleService);
+  idle.activity();
+  vi.setSystemTime(Date.now() - 60 * MINUTE);
+  expect(idle.isOver).toBe(false);
+  await vi.advanceTimersByTimeAsync(11 * MINUTE);
+  expect(idle.isOver).toBe(true);
+
+  idle.activity();
+  void idle.during(() => new Promise(() => undefined));
+  vi.setSystemTime(Date.now() - 60 * MINUTE);
+  expect(idle.isOver).toBe(false);
+  await vi.advanceTimersByTimeAsync(41 * MINUTE);
+  expect(idle.isOver).toBe(true);
+});
+
+it('counts from the first entry on, until the visit ends', async () => {
+  const idle = TestBed.inject(IdleService);
+  const actions: string[] = [];
+  const watch = idle.idleHandler().subscribe(({ action }) => actions.push(action));
+  const touch = (type: string) => document.dispatchEvent(new Event(type));
+  touch('mousedown');
+  await vi.advanceTimersByTimeAsync(11 * MINUTE);
+  touch('input');
+  await vi.advanceTimersByTimeAsync(9 * MINUTE);
+  TestBed.inject(VisitService).end();
+  await vi.advanceTimersByTimeAsync(11 * MINUTE);
+  expect(actions).toEqual([]);
+  touch('input');
+  await vi.advanceTimersByTimeAsync(11 * MINUTE);
+  expect([actions[0], actions.at(-1), watch.closed]).toEqual(['START_IDLE', 'TIMEOUT', true]);
 });

@@ -1,6 +1,7 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { environment } from '@env/environment';
 import { Observable } from 'rxjs';
+import { VisitService } from '../visit/visit.service';
 
 export interface IdleEvent {
   action: 'START_IDLE' | 'STILL_IDLE' | 'ABORT_IDLE' | 'TIMEOUT';
@@ -8,7 +9,7 @@ export interface IdleEvent {
   value?: number;
 }
 
-const SIGNS_OF_LIFE = ['mousemove', 'mousedown', 'keydown', 'touchstart', 'touchmove', 'wheel', 'scroll'];
+const SIGNS_OF_LIFE = ['mousemove', 'mousedown', 'keydown', 'input', 'touchstart', 'touchmove', 'wheel', 'scroll'];
 
 /** How long work outside the app's own pages counts as a sign of life, in ms. */
 const LONGEST_WORK = 30 * 60_000;
@@ -16,19 +17,36 @@ const LONGEST_WORK = 30 * 60_000;
 /** Entry of the tab's own storage. */
 const LAST_SIGN = 'lastSignOfLife';
 
-/** Notices when the client has left the app alone. It goes by the clock, so that a sleeping phone counts too. */
+/**
+ * Notices when the client has left the app alone. It goes by the clock, so that a sleeping phone counts too. The counting
+ * begins with what would be left behind: the first entry on a sign-in page, an attempt to sign in, a session.
+ */
 @Injectable({ providedIn: 'root' })
 export class IdleService {
   readonly timeIdle = environment.GENERAL.CONFIG.TIME_IDLE;
   readonly timeOut = environment.GENERAL.CONFIG.TIMEOUT_IDLE;
-  /** In ms, 0 before the first one. A page that is loaded again, or restored, goes on counting. */
+  /** In ms, 0 while there is nothing to count for. A page that is loaded again, or restored, goes on counting. */
   private last = Number(sessionStorage.getItem(LAST_SIGN));
   /** Until when the client is busy elsewhere. */
   private busyUntil = 0;
 
+  constructor() {
+    inject(VisitService).onEnd(() => this.forget());
+  }
+
   /** The client has been away for too long, whether or not somebody watched. */
   get isOver(): boolean {
     return this.last > 0 && this.left <= 0;
+  }
+
+  /** Somebody has begun something, and has not left it alone for too long. */
+  get isLive(): boolean {
+    return this.last > 0 && this.left > 0;
+  }
+
+  /** Begins the counting, unless it is under way. */
+  begin(): void {
+    if (this.last === 0) this.activity();
   }
 
   /** Counts as a sign of life, like a touch of the screen. */
@@ -50,20 +68,13 @@ export class IdleService {
     }
   }
 
-  /** Ends the counting: the next watch starts afresh. */
-  forget(): void {
-    this.last = this.busyUntil = 0;
-    sessionStorage.removeItem(LAST_SIGN);
-  }
-
   /** A watch, which ends with its time-out. */
   idleHandler(): Observable<IdleEvent> {
     return new Observable((events) => {
       let idle = false;
-      if (this.last === 0) this.activity();
 
       const look = () => {
-        if (this.left > this.timeOut) {
+        if (this.last === 0 || this.left > this.timeOut) {
           if (idle) events.next({ action: 'ABORT_IDLE' });
           idle = false;
         } else if (this.left <= 0) {
@@ -75,7 +86,8 @@ export class IdleService {
         }
       };
       // Back in the foreground the clock speaks first: the touch that woke the app must not hide the hours before it.
-      const onSign = () => {
+      const onSign = ({ type }: Event) => {
+        if (this.last === 0 && type !== 'input') return;
         look();
         if (!events.closed) this.activity();
       };
@@ -83,6 +95,7 @@ export class IdleService {
       const options = { capture: true, passive: true };
       for (const sign of SIGNS_OF_LIFE) document.addEventListener(sign, onSign, options);
       document.addEventListener('visibilitychange', look);
+      look();
 
       return () => {
         clearInterval(timer);
@@ -94,7 +107,17 @@ export class IdleService {
 
   /** The seconds that the client has left. */
   private get left(): number {
-    const last = Math.max(this.last, Math.min(Date.now(), this.busyUntil));
-    return this.timeIdle + this.timeOut - Math.floor((Date.now() - last) / 1000);
+    const now = Date.now();
+    // A clock that was set back must not keep anybody in: what lies in the future counts from now.
+    if (this.last > now) this.activity();
+    this.busyUntil = Math.min(this.busyUntil, now + LONGEST_WORK);
+    const last = Math.max(this.last, Math.min(now, this.busyUntil));
+    return this.timeIdle + this.timeOut - Math.floor((now - last) / 1000);
+  }
+
+  /** Ends the counting. */
+  private forget(): void {
+    this.last = this.busyUntil = 0;
+    sessionStorage.removeItem(LAST_SIGN);
   }
 }

@@ -8,35 +8,23 @@ import { IdleService } from '../idle/idle.service';
 export class SessionService {
   private readonly auth = inject(AuthService);
   private readonly idle = inject(IdleService);
-  private loginsWatched = false;
 
   /** The live watch. */
   idleSusbription?: Subscription;
 
   /** Makes sure that a signed-in client is watched; asked often, it keeps one watch. */
   onInitApp(): void {
-    void this.onSessionActive(() => this.initIdler());
-    if (this.loginsWatched) return;
-    this.loginsWatched = true;
-    this.auth.onLoginEmitter.subscribe(() => this.initIdler());
+    this.idle.begin();
+    this.initIdler();
   }
 
-  /** Starts the watch, unless one is live. */
+  /** Starts the watch, unless one is live. On the sign-in pages it looks after what a client has begun there. */
   initIdler(): void {
     if (this.idleSusbription && !this.idleSusbription.closed) return;
     this.idleSusbription = this.idle.idleHandler().subscribe((event) => {
-      if (event.action === 'TIMEOUT') void this.onSessionActive(() => this.closeSession());
+      // Whatever stands has to go: nobody asks a store first, which may fail.
+      if (event.action === 'TIMEOUT') void this.closeSession();
     });
-  }
-
-  /** On the sign-in pages there is nobody to watch. */
-  endWatch(): void {
-    this.idleSusbription?.unsubscribe();
-    this.idle.forget();
-  }
-
-  async onSessionActive(action: () => unknown): Promise<void> {
-    if (await this.auth.isLoggedIn()) await action();
   }
 
   /** The bank refused the session's token: tells the client, whose answer ends the session. */

@@ -8,8 +8,9 @@ export class TimeService {
     return (TimeService.instance ??= new TimeService());
   }
 
+  /** What lies in the future was noted by a clock that ran ahead: it is over, too. */
   anHourHasPassed(now: number, then: number): boolean {
-    return now - then >= HOUR;
+    return now < then || now - then >= HOUR;
   }
 
   /** From now to one hour after then. */

@@ -43,29 +43,32 @@ export const VISIT = new HttpContextToken(() => NOBODY);
  */
 @Injectable({ providedIn: 'root' })
 export class VisitService {
-  private readonly actions: (() => void)[] = [];
+  private readonly actions: ((isLast: boolean) => void)[] = [];
   current = new Visit();
   /** The run is over: what starts now ends with it, and the overlay stays until the fresh one. */
   isClosed = false;
   /** Tokens that came after the visit which had asked for them: they open nothing, and are closed at the bank. */
   readonly lateTokens = new Subject<string>();
 
-  /** Runs at each end. Root services empty here what they keep: the `finally` of abandoned work never comes. */
-  onEnd(action: () => void): void {
+  /**
+   * Runs at each end, the last one of the run included. Root services empty here what they keep: the `finally` of abandoned
+   * work never comes.
+   */
+  onEnd(action: (isLast: boolean) => void): void {
     this.actions.push(action);
   }
 
   /** Ends the visit; the next one begins. */
-  end(): void {
+  end(isLast = false): void {
     if (this.isClosed) return;
     this.current.isOver = true;
     this.current = new Visit();
-    for (const action of this.actions) action();
+    for (const action of this.actions) action(isLast);
   }
 
   /** Ends the last visit of this run. */
   close(): void {
-    this.end();
+    this.end(true);
     this.isClosed = true;
     this.current.isOver = true;
   }

@@ -39,6 +39,7 @@ export abstract class CodeStep extends CodePage {
       return undefined;
     }
     const reason = refusalCode(refusal.failure);
-    return reason === 'QOR00019' ? this.wrongCode : this.utils.authMessageError(reason);
+    // An answer that says no is about the code as well.
+    return !refusal.failure || reason === 'QOR00019' ? this.wrongCode : this.utils.authMessageError(reason);
   }
 }
