@@ -62,7 +62,7 @@ test('a captcha service that came by half is loaded afresh with the next tap', a
   await page.clock.runFor(3000);
   await app.fill('1020304051');
   await app.continue().click();
-  await expect(app.continue()).toBeDisabled();
+  await expect(app.continue()).toHaveAttribute('aria-busy', 'true');
   await page.clock.runFor(25_000);
   await expect(page.getByText(GENERAL)).toBeVisible();
   await app.continue().click();

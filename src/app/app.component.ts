@@ -26,6 +26,7 @@ const POSITION = constants.endpoints.consolidated_position_summary;
   selector: 'app-root',
   standalone: false,
   templateUrl: './app.component.html',
+  // The theme comes with the code: a style sheet of its own would hold the start picture up until it has arrived.
   styleUrls: ['../theme/global.scss', './app.component.scss'],
   encapsulation: ViewEncapsulation.None,
 })
