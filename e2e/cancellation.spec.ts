@@ -219,7 +219,7 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
   await page.goBack();
   await cancellation.accounts().first().getByRole('button').click();
   await cancellation.confirm().click();
-  await expect(cancellation.title('Se produjo un error')).toBeVisible();
+  await expect(cancellation.title('Transacción por confirmar')).toBeVisible();
   await expect(app.dialog()).toHaveCount(0);
   await page.goBack();
   await expect(cancellation.funds()).toHaveCount(3);

@@ -215,7 +215,7 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
   await app.passTour();
   for (const [outcome, title] of [
     ['reject', 'Transacción Rechazada'],
-    ['approve', 'Se produjo un error'],
+    ['approve', 'Aún no sabemos si su pago se realizó'],
     ['pending', 'Transacción Pendiente'],
   ] as const) {
     await contribution.open();
@@ -223,7 +223,7 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
     await contribution.declare();
     // A status that nobody knows gives no verdict, but what else the bank knows of the payment is there.
     const expired = { status: { status: 'EXPIRED', message: 'La sesión de pago venció' }, amount: 100000 };
-    if (outcome === 'approve') bank.program(VERIFICATION, { body: expired });
+    if (outcome === 'approve') bank.program(VERIFICATION, ...Array(3).fill({ body: expired }));
     await contribution.settle(outcome);
     await expect(contribution.title(title)).toBeVisible();
     await expect(page.getByText('La sesión de pago venció')).toHaveCount(outcome === 'approve' ? 1 : 0);
@@ -614,7 +614,7 @@ test('a claim is worked out for what is on screen, and paid once', async ({ app,
   await withdrawal.take();
   await withdrawal.accounts().first().click();
   await withdrawal.confirm().click();
-  await expect(withdrawal.title('Se produjo un error')).toBeVisible();
+  await expect(withdrawal.title('Transacción por confirmar')).toBeVisible();
   await expect(app.dialog()).toHaveCount(0);
   await page.goBack();
   await expect(withdrawal.title('Seleccionar cuenta')).toBeVisible();

@@ -10,9 +10,12 @@ export interface PhoneSettings {
 
 /**
  * Runs in the page before the app: answers the app's calls to the phone's plugins. What the phone keeps lies in the
- * browser's local storage, and "refuse" there makes the next fingerprint or write fail.
+ * browser's local storage. There "refuse" makes the next fingerprint or write fail, and "locked" stands for a reader that
+ * has seen too many tries.
  */
 export function fakePhone({ platform, biometry, version = '9.0.0', probe }: PhoneSettings): void {
+  // The browser's empty page has neither a store nor an app.
+  if (origin === 'null') return;
   type Options = Record<string, string>;
   const fails = (what: string) => {
     const isDue = localStorage.getItem('refuse') === what;
@@ -20,16 +23,19 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
     return isDue;
   };
   const isReady = () => biometry === 'ready' || localStorage.getItem('allowed') !== null;
+  const isLocked = () => localStorage.getItem('locked') !== null;
   const key = ({ prefixedKey }: Options) => `phone ${prefixedKey}`;
-  // The in-app browser is a tab that tells what it shows.
+  // The in-app browser is a tab that tells what it shows, also to an app that was loaded afresh under it.
   const listeners = new Map<string, (event: object) => void>();
   let tab: Window | null = null;
-  const followTab = ({ url }: Options) => {
-    tab = open(url);
+  const followTab = (url = '') => {
+    tab = open(url, 'in-app browser');
+    localStorage.setItem('browser', 'open');
     let shown = '';
     const timer = setInterval(() => {
       if (tab!.closed) {
         clearInterval(timer);
+        localStorage.removeItem('browser');
         listeners.get('browserClosed')?.({});
       } else if (tab!.document.readyState === 'complete' && tab!.location.href !== shown) {
         shown = tab!.location.href;
@@ -37,6 +43,7 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
       }
     }, 50);
   };
+  if (localStorage.getItem('browser')) followTab();
   const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
     SecureStorage: {
       internalGetItem: (options) => ({ data: localStorage.getItem(key(options)) }),
@@ -56,23 +63,27 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
       }),
     },
     BiometricAuthNative: {
+      // Android says nothing of a locked reader before the prompt.
       checkBiometry: () => ({
-        isAvailable: isReady(),
+        isAvailable: isReady() && !(isLocked() && platform === 'ios'),
         biometryType: platform === 'ios' ? 2 : 3,
         biometryTypes: [platform === 'ios' ? 2 : 3],
-        code: isReady() ? '' : 'biometryNotEnrolled',
+        code: !isReady() ? 'biometryNotEnrolled' : isLocked() && platform === 'ios' ? 'biometryLockout' : '',
       }),
       internalAuthenticate: () => {
+        if (isLocked()) throw Object.assign(new Error('Too many attempts.'), { code: 'biometryLockout' });
         if (fails('finger')) throw new Error('Not the owner.');
       },
     },
     App: { getInfo: () => ({ version }), minimizeApp: () => localStorage.setItem('aside', 'yes') },
     Device: { getId: () => ({ identifier: 'faked-phone' }) },
     CapacitorHttp: {
-      request: () =>
-        probe === 'silent'
-          ? new Promise((resolve) => addEventListener('probe', () => resolve({ status: 200 })))
-          : { status: probe === 'wrong' ? 495 : 200, data: '', headers: {}, url: '' },
+      request: () => {
+        // A bank that is overloaded shows its certificate, too.
+        const answer = { status: 503, data: '', headers: {}, url: '' };
+        if (probe === 'wrong') throw new Error('The certificate is not pinned.');
+        return probe === 'silent' ? new Promise((resolve) => addEventListener('probe', () => resolve(answer))) : answer;
+      },
     },
     Filesystem: {
       checkPermissions: () => ({ publicStorage: 'prompt' }),
@@ -92,7 +103,10 @@ export function fakePhone({ platform, biometry, version = '9.0.0', probe }: Phon
     },
     HeartbeatPlugin: { start: () => ({}), getSyncID: () => ({ syncId: 'faked-sync' }) },
     InAppBrowser: {
-      openInWebView: followTab,
+      openInWebView: ({ url }) => {
+        if (fails('browser')) throw new Error('The web view could not be opened.');
+        followTab(url);
+      },
       close: () => tab?.close(),
       addListener: () => undefined,
       removeListener: ({ eventName }) => listeners.delete(eventName!),

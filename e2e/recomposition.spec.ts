@@ -305,7 +305,7 @@ test('one order at most, whatever the bank answers @desktop', async ({ app, bank
   // Nobody knows how this one ended: it doesn't go out again.
   await page.route(/recomposition\/save/, (route) => route.abort());
   await flow.save().click();
-  await expect(flow.title('Se produjo un error')).toBeVisible();
+  await expect(flow.title('Transacción por confirmar')).toBeVisible();
   await expect(app.dialog()).toHaveCount(0);
   await app.expectAccessible();
   await page.goBack();

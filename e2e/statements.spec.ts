@@ -108,7 +108,7 @@ for (const platform of ['android', 'ios'] as const) {
 
       await page.evaluate(() => localStorage.setItem('refuse', 'file'));
       await generate.click();
-      await closeResult(app, MISSING);
+      await closeResult(app, 'No pudimos guardar el documento en su teléfono');
       if (platform === 'ios') {
         await page.evaluate(() => localStorage.setItem('refuse', 'share'));
         await generate.click();

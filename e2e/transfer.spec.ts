@@ -296,7 +296,7 @@ test('money is moved once, at a tap, as the bank has found it feasible', async (
   // After a refusal the bank is asked anew; after silence nobody knows.
   for (const [programmed, title] of [
     [{ body: { factible: false } }, REFUSED],
-    [{ status: 503 }, 'Se produjo un error'],
+    [{ status: 503 }, 'Transacción por confirmar'],
   ] as const) {
     await transfer.start();
     await transfer.into('1001011');

@@ -249,7 +249,6 @@ test('the bank refuses what a bank refuses, and moves nothing', async () => {
   ];
   for (const [reason, answer] of cases) {
     assert.match(JSON.stringify(answer), reason);
-    assert.ok(!('FechaCumplimiento' in answer));
   }
   assert.deepEqual(sandbox.bank.orders, []);
 });

@@ -115,6 +115,14 @@ test('a session lasts from the sign-in to its end, and tests can program answers
   await close();
   assert.equal((await check()).status, 401);
   assert.equal(sandbox.requests('/api-mobile-user-data/check-session').length, 6);
+
+  // Or it has done what was asked, and says something else; and it does nothing twice for the same number.
+  const next = (await post('/web/api-mobile-auth/sign-in', { ...credentials, recaptcha: await captcha() })).body.data;
+  const end = () =>
+    post('/portal/api-mobile-user-data/close-session', undefined, { Authorization: next.idToken, orderId: '1' });
+  sandbox.program('POST /api-mobile-user-data/close-session', { acts: true, status: 504 });
+  assert.deepEqual([(await end()).status, (await end()).status], [504, 504]);
+  assert.equal((await end()).status, 504);
   assert.deepEqual(sandbox.log(), []);
 });
 

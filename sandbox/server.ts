@@ -59,6 +59,8 @@ const routes: Route[] = [
   ...texts,
 ];
 
+/** In which each order carries its number. */
+const ORDER_HEADER = 'orderid';
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
 
 /** What a client of the captcha service loads; the bank knows the tokens by their issuer. */
@@ -67,7 +69,10 @@ const captchaScript = (issuer: string) => `window.grecaptcha = {
   execute: async () => 'captcha-${issuer}' + Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) => byte.toString(16).padStart(2, '0')).join(''),
 };`;
 
-/** An answer that a test has prepared, for one request. With a status or a body, the bank does nothing else. */
+/**
+ * An answer that a test has prepared, for one request. With a status or a body, the bank does nothing else, unless `acts`
+ * says that it has done what was asked.
+ */
 export interface Programmed {
   status?: number;
   body?: unknown;
@@ -77,7 +82,13 @@ export interface Programmed {
   until?: Promise<unknown>;
   /** Never answers. */
   hang?: boolean;
+  acts?: boolean;
+  /** The connection breaks after the bank has acted, before its answer. */
+  lose?: boolean;
 }
+
+const preparedBy = (next?: Programmed): Answer | undefined =>
+  next && ('body' in next || next.status) ? { status: next.status, body: next.body ?? {} } : undefined;
 
 /** A request that has arrived. */
 export interface Arrival {
@@ -128,6 +139,8 @@ export async function startSandbox({ port = 0, www = 'www', delay = 0 }: Sandbox
   let arrivals: Arrival[] = [];
   let refusals: Refusal[] = [];
   let programmed = new Map<string, Programmed[]>();
+  /** What was answered to each order, by its number. */
+  let answered = new Map<string, Promise<Answer>>();
   const root = resolve(www);
 
   function refuse(path: string, reason: string, status = 400): Answer {
@@ -135,7 +148,15 @@ export async function startSandbox({ port = 0, www = 'www', delay = 0 }: Sandbox
     return { status, body: { message: 'CONTRACT', reason } };
   }
 
-  async function answerBank(arrival: Arrival, prefix: string, prepared?: Answer): Promise<Answer> {
+  /** Answers a repeated order like the first one. */
+  function answerOnce(arrival: Arrival, prefix: string, next?: Programmed): Promise<Answer> {
+    const number = String(arrival.headers[ORDER_HEADER] ?? '');
+    const answer = (number && answered.get(number)) || answerBank(arrival, prefix, next);
+    if (number) answered.set(number, answer);
+    return answer;
+  }
+
+  async function answerBank(arrival: Arrival, prefix: string, next?: Programmed): Promise<Answer> {
     const { method, path, query, headers, body } = arrival;
     const route = routes.find((known) => known.method === method && known.prefix === prefix && known.path === path);
     if (!route) return refuse(`/${prefix}${path}`, `${method} is not a path of the bank`, 404);
@@ -155,9 +176,10 @@ export async function startSandbox({ port = 0, www = 'www', delay = 0 }: Sandbox
         : wrong(body, typeof route.body === 'function' ? route.body(body) : route.body, 'body', isFresh));
     if (reason) return refuse(path, reason);
     try {
-      return (
-        prepared ?? (await route.answer({ bank, query, body, username: username ?? '', token, host: headers.host! }))
-      );
+      const prepared = preparedBy(next);
+      if (prepared && !next?.acts) return prepared;
+      const answer = await route.answer({ bank, query, body, username: username ?? '', token, host: headers.host! });
+      return prepared ?? answer;
     } catch (error) {
       if (error instanceof Breach) return refuse(path, error.message);
       throw error;
@@ -193,13 +215,15 @@ export async function startSandbox({ port = 0, www = 'www', delay = 0 }: Sandbox
     arrivals.push(arrival);
 
     const next = programmed.get(`${method} ${path}`)?.shift() ?? programmed.get(path)?.shift();
-    const prepared =
-      next && ('body' in next || next.status) ? { status: next.status, body: next.body ?? {} } : undefined;
     const { status = 200, body: said } =
       area === 'idp'
-        ? (prepared ?? provider.answer(operation, body as Record<string, unknown>))
-        : await answerBank(arrival, prefix, prepared);
+        ? (preparedBy(next) ?? provider.answer(operation, body as Record<string, unknown>))
+        : await answerOnce(arrival, prefix, next);
     if (next?.hang) return;
+    if (next?.lose) {
+      request.socket.destroy();
+      return;
+    }
     await next?.until;
     const wait = next?.delay ?? delay;
     if (wait) await new Promise((done) => setTimeout(done, wait));
@@ -234,6 +258,7 @@ export async function startSandbox({ port = 0, www = 'www', delay = 0 }: Sandbox
       arrivals = [];
       refusals = [];
       programmed = new Map();
+      answered = new Map();
     },
     close: () =>
       new Promise((done) => {

@@ -27,6 +27,7 @@ const deployment = {
   LINKS_FIC_FUNDS: [{ fundName: 'FONDO', websiteFund: page, brochure: page, technical: page, regulation: page }],
   FPV_REGULATION: '',
   RESTRICTIVE_LIST_ID: '1-2',
+  ORDER_HEADER: '',
   CUSTOMER_SERVICE: page,
   PINS: [`${'A'.repeat(43)}=`, `${'B'.repeat(43)}=`],
   STORES: {

@@ -5,7 +5,7 @@ import { funds } from '../books/market.ts';
 import { transfer } from '../books/transfer.ts';
 import { chargeState, close } from '../books/withdrawal.ts';
 import { demand, fieldOf, refusal, withAccount, type Call, type Route, type Shape } from '../contract.ts';
-import { arrival, demandCharge, DONE, isListed, REFUSED } from './fund-withdrawal.ts';
+import { arrival, demandCharge, DONE, isListed, refuseOrder } from './fund-withdrawal.ts';
 
 const root = '/api-transactions-commissioner';
 
@@ -36,11 +36,10 @@ const cancellation = withAccount((account, call) => {
     const document = bareDocument(payee.holder.letter, body.titularDocumentNumber);
     demand(document === payee.holder.document, `${payee.holder.document} is the holder of the account`);
   }
-  const refuse = (message: string) => ({ body: { message: REFUSED, error: { message } } });
-  if (isListed(payee.holder)) return refuse('El titular de la cuenta está en una lista restrictiva');
-  if (account.statusCustomer !== 'ACTIVO') return refuse('Transacciones deshabilitadas');
+  if (isListed(payee.holder)) return refuseOrder('El titular de la cuenta está en una lista restrictiva');
+  if (account.statusCustomer !== 'ACTIVO') return refuseOrder('Transacciones deshabilitadas');
   const done = close(account, { charge: body.charge, amount: cents(value), payee, isTaxed: gmf }, bank.today);
-  if (typeof done === 'string') return refuse(done);
+  if (typeof done === 'string') return refuseOrder(done);
   bank.carryOut(account, done);
   return { body: { message: DONE, FechaCumplimiento: arrival.new(done) } };
 });

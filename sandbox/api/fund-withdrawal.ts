@@ -169,6 +169,11 @@ export const arrival = {
   new: ({ settles }: Operation) => `${settles}T00:00:00Z`,
 };
 
+/** An order that isn't carried out has a date, too: an empty one. */
+export const refuseOrder = (message: string) => ({
+  body: { message: REFUSED, error: { message }, FechaCumplimiento: '0001-01-01T00:00:00' },
+});
+
 /** To an account on the client's list. */
 const payRegistered = withAccount((account, call) => {
   const { body } = call;
@@ -180,7 +185,7 @@ const payRegistered = withAccount((account, call) => {
   const { letter, document } = payee.holder;
   demand(bareDocument(letter, body.titularDocumentNumber) === document, `${document} is the holder of the account`);
   const done = pay(account, call, body, payee);
-  if (typeof done === 'string') return { body: { message: REFUSED, error: { message: done } } };
+  if (typeof done === 'string') return refuseOrder(done);
   return { body: { message: DONE, FechaCumplimiento: arrival.new(done) } };
 });
 
@@ -197,7 +202,10 @@ const payTyped = withAccount((account, call) => {
 
   const done = pay(account, call, order, { bank: bank.name, number: typed.accountNumber, type: typed.accountType });
   const isInscribed = typed.recurrent && inscribe(account, typed) !== undefined;
-  if (typeof done === 'string') return { body: { message: isInscribed ? 'QOR00083' : REFUSED } };
+  if (typeof done === 'string') {
+    const data = { transactionResponse: { FechaCumplimiento: '' } };
+    return { body: { message: isInscribed ? 'QOR00083' : REFUSED, data } };
+  }
   const message = typed.recurrent ? (isInscribed ? DONE : 'QOR00073') : 'QOR00081';
   return { body: { message, data: { transactionResponse: { FechaCumplimiento: arrival.old(done) } } } };
 });

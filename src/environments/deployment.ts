@@ -39,6 +39,7 @@ export const deployment: Deployment = {
   })),
   FPV_REGULATION: 'https://banco.example/pensiones/reglamento.pdf',
   RESTRICTIVE_LIST_ID: '085610-9391-717994-1',
+  ORDER_HEADER: 'orderId',
   CUSTOMER_SERVICE: 'https://banco.example/servicio-al-cliente',
   PINS: [],
   STORES: {

@@ -7,6 +7,7 @@ import { BiometricAccessService } from '@shared/services/biometric-access/biomet
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ModalService } from '@shared/services/modal/modal.service';
+import { ReaderLocked } from '@shared/services/platform/platform';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
 import { BiometricStatus } from '../auth-modal-activated-biometria/auth-modal-activated-biometria.component';
@@ -35,6 +36,8 @@ export class QorAuthFooterComponent {
   readonly onRestrictionChangePassword = input<() => unknown>();
   readonly isErrorActiveSesion = output<boolean>();
   readonly isErrorGeneral = output<boolean>();
+  /** The reader has seen too many tries. */
+  readonly isErrorReader = output<boolean>();
 
   private isBusy = false;
   protected readonly icons = constants.images.auth;
@@ -76,7 +79,6 @@ export class QorAuthFooterComponent {
     // The client may come back from the device's settings.
     await this.setBiometricStatus();
     const { isAvailable, isPermissionGranted, isConfigured, type } = this.biometrictStatus();
-    // For example a reader that is locked after too many tries.
     if (!isAvailable) this.isErrorGeneral.emit(true);
     else if (!isPermissionGranted) await this.modals.openConfigurateBiometricAccess(type);
     else if (isConfigured) await this.biometricLogin();
@@ -103,6 +105,12 @@ export class QorAuthFooterComponent {
     await this.whileLoading(() => this.sequence.accept());
   }
 
+  /** Without the new terms there is no log-in: the attempt ends, and the form is there for the next one. */
+  protected onDeclineTerms(): void {
+    this.isModalTermsAndConditionsBiometria.set(false);
+    this.auth.endAttempt();
+  }
+
   private async setBiometricStatus(): Promise<void> {
     const isAvailable = await this.biometrics.isAvailableInDevice();
     this.biometrictStatus.set({
@@ -115,11 +123,14 @@ export class QorAuthFooterComponent {
 
   private async biometricLogin(): Promise<void> {
     this.isErrorActiveSesion.emit(false);
+    this.isErrorReader.emit(false);
     if (this.errors.isConnectionUnsafe) return;
     try {
       await this.biometrics.showBiometricAccessNativePopUp();
-    } catch {
-      return; // The client has changed their mind, or is somebody else.
+    } catch (error) {
+      // Otherwise the client has changed their mind, or is somebody else.
+      if (error instanceof ReaderLocked) this.isErrorReader.emit(true);
+      return;
     }
     // New terms that the bank did not record are open for another try.
     if (this.auth.typeLogin === 'Biometria' && this.auth.getUserDataSession()?.terms) {
@@ -148,7 +159,7 @@ export class QorAuthFooterComponent {
       await this.auth.openStep(endpoints.auth.login.two_factor);
     } else if (outcome.kind === 'terms') {
       this.isModalTermsAndConditionsBiometria.set(true);
-    } else {
+    } else if (outcome.kind === 'failed') {
       this.onErrorLogin(outcome.failure);
     }
   }

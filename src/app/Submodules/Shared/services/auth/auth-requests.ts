@@ -89,9 +89,9 @@ export class AuthRequests {
   }
 
   /** The maintenance notice and the versions in the stores. */
-  getDisclaimerMaintenance(): Observable<Answer<{ disclaimerList?: Disclaimer[] }>> {
+  getDisclaimerMaintenance(isAhead: boolean): Observable<Answer<{ disclaimerList?: Disclaimer[] }>> {
     const url = `${this.utils.getBaseUrl('web')}${constants.endpoints.disclaimers.maintenance}`;
-    return this.http.get(url, null, { visit: NOBODY });
+    return this.http.get(url, null, { visit: NOBODY, isAhead });
   }
 
   validateUserVyk(): Observable<Answer<{ customerInformation?: CustomerInformation }>> {

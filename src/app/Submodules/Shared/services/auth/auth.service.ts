@@ -311,15 +311,16 @@ export class AuthService extends AuthRequests {
 
   private async leave(): Promise<void> {
     const { session, tokens } = this;
+    const isLeftAlone = !!session && !this.idle.isLive;
     // A client who was only away from this tab may be busy in the other.
-    if (session && !this.idle.isOver) this.tabs.postMessage(session);
+    if (session && !isLeftAlone) this.tabs.postMessage(session);
     this.visits.close();
     void this.injector.get(LoadingService).presentLoading();
     // Whoever has signed out once knows the app.
     if (session) void this.storage.set('onbording', false);
     await this.clearUp(tokens);
-    // A new run of the app forgets whatever the client left in memory.
-    this.location.replaceState(constants.endpoints.login);
+    // A new run of the app forgets whatever the client left in memory. Only the page's own state goes along.
+    this.location.replaceState(constants.endpoints.login, '', { isLeftAlone });
     this.device.restart();
   }
 

@@ -44,6 +44,8 @@ export type SignInOutcome =
   | { kind: 'second-factor' }
   /** New terms wait for the client's acceptance; `accept` of the sequence goes on from here. */
   | { kind: 'terms'; terms: PendingTerms }
+  /** The installed app is too old to sign in with. The pages show that by themselves. */
+  | { kind: 'outdated' }
   /** The attempt ended. `failure` is the failed request's; without one, the general error applies. */
   | { kind: 'failed'; failure?: unknown };
 

@@ -101,16 +101,19 @@ export class DocumentsService {
 
   /** Saves or shares a statement and tells how that went. */
   async buildDocument(data: string, fileName: string, period: string): Promise<void> {
+    // What is no statement would be kept as a file that never opens.
+    if (!this.isPdf(data)) {
+      this.modals.openExtractSendEmailResult({ status: false, isDownload: true });
+      return;
+    }
     try {
-      // What is no statement would be kept as a file that never opens.
-      if (!atob(data).includes('%PDF-')) throw new Error('This is no PDF file.');
       if (!(await this.device.saveFile(fileName, data))) return;
       const [, year, month] = /^(\d{4})(\d\d)$/.exec(period) ?? ['', period];
       const files = { month: this.validMonth(month), year };
       this.modals.openExtractDowloadResult({ status: true, isDownload: true, files });
     } catch (error) {
       console.error('A statement could not be saved.', error);
-      this.modals.openExtractSendEmailResult({ status: false, isDownload: true });
+      this.modals.openExtractSendEmailResult({ status: false, isDownload: true, isUnsaved: true });
     }
   }
 
@@ -118,6 +121,14 @@ export class DocumentsService {
   validMonth(value = ''): string | undefined {
     const key = MONTHS[value];
     return key && this.texts.instant(key);
+  }
+
+  private isPdf(data: string): boolean {
+    try {
+      return atob(data).includes('%PDF-');
+    } catch {
+      return false;
+    }
   }
 
   // Nobody calls what follows.

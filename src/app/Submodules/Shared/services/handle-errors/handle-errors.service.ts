@@ -7,6 +7,7 @@ import { DialogName } from '../modal/dialogs';
 import { ModalButtonData, ModalDataGeneric, ModalService } from '../modal/modal.service';
 import { textMap } from '../translate/texts';
 import { VisitService } from '../visit/visit.service';
+import { WayBackService } from '../way-back/way-back.service';
 
 /** The state of failed requests that the whole app shares, and the dialogs that report them. */
 @Injectable({ providedIn: 'root' })
@@ -14,6 +15,7 @@ export class HandleErrorsService {
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
+  private readonly wayBack = inject(WayBackService);
   private readonly isErrorTSL$ = new BehaviorSubject(false);
   private readonly texts = textMap({
     label_close_modal: 'general.config.labels.ACCEPT',
@@ -95,6 +97,8 @@ export class HandleErrorsService {
   }
 
   private async openOnce(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement | undefined> {
+    // Who waits for an order hears of that first, and of nothing else.
+    if (this.wayBack.isClosed()) return undefined;
     if (!this.showModalError) this.notice = this.show(open);
     return this.notice;
   }

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { environment } from '@env/environment';
 import { constants } from '@shared/utils/config/constants';
+import { NEVER } from 'rxjs';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { AuthInterceptor } from '../interceptors/auth.interceptor';
 import { HeadersInterceptor } from '../interceptors/headers.interceptor';
@@ -12,6 +13,7 @@ import { platformProviders } from '../platform/platform.providers';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
 import { VisitService } from '../visit/visit.service';
+import { WayBackService } from '../way-back/way-back.service';
 import { HttpCustomService } from './http-custom.service';
 
 const URL = `${environment.API_URL}/portal/api-test`;
@@ -21,7 +23,7 @@ const errors = {
   openModalErrorServiceAuth: vi.fn(),
 };
 const session = { isExpiredSession: vi.fn(() => new Promise<void>(() => undefined)) };
-const router = { url: '/consolidated' };
+const router = { url: '/consolidated', events: NEVER };
 
 let http: HttpCustomService;
 let bank: HttpTestingController;
@@ -116,35 +118,49 @@ it('a failed request is sent again as often as its caller allows', async () => {
   expect(answer).toHaveBeenCalledExactlyOnceWith({ good: true });
 });
 
-it('what moves money is sent once, and its failure opens no dialog', async () => {
+it('what moves money is sent once, with a number of its own, and its failure opens no dialog', async () => {
   const answer = vi.fn();
   http.post(URL, {}, null, { isOrder: true, maxRetry: 3, delayTime: 1, backoffTimeMs: 1 }).subscribe(answer);
-  (await vi.waitFor(() => bank.expectOne(URL))).flush(null, { status: 503, statusText: '' });
+  const order = await vi.waitFor(() => bank.expectOne(URL));
+  expect(order.request.headers.get(environment.ORDER_HEADER)).toMatch(/^[0-9a-f-]{36}$/);
+  order.flush(null, { status: 503, statusText: '' });
   await new Promise((done) => setTimeout(done, 20));
   bank.expectNone(URL);
   expect(answer).toHaveBeenCalledExactlyOnceWith([]);
   expect(errors.openModalError).not.toHaveBeenCalled();
 });
 
-it('what a page wanted to show fails for nobody once the client has left it, but what the client asked for is told', async () => {
+it('what a page has asked fails for nobody once the client has left it', async () => {
   const { request } = await send();
   http.post(`${URL}/asked`, {}).subscribe();
   const asked = await vi.waitFor(() => bank.expectOne(`${URL}/asked`));
   router.url = '/account';
-  request.error(new ProgressEvent('error'));
+  for (const left of [request, asked]) left.error(new ProgressEvent('error'));
   expect(errors.openModalNoAnswer).not.toHaveBeenCalled();
-  asked.error(new ProgressEvent('error'));
-  expect(errors.openModalNoAnswer).toHaveBeenCalledTimes(1);
+});
+
+it('nothing is told while an order is on its way, and the end of the session right after it', async () => {
+  const order = Promise.withResolvers<void>();
+  const ended = TestBed.inject(WayBackService).during(() => order.promise);
+  const [lost, refused] = [await send(), await send(`${URL}/refused`)];
+  lost.request.error(new ProgressEvent('error'));
+  refused.request.flush(null, { status: 401, statusText: 'Unauthorized' });
+  await new Promise((done) => setTimeout(done, 20));
+  expect([errors.openModalNoAnswer, session.isExpiredSession].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  order.resolve();
+  await ended;
+  await vi.waitFor(() => expect(session.isExpiredSession).toHaveBeenCalledTimes(1));
+  expect(errors.openModalNoAnswer).not.toHaveBeenCalled();
 });
 
 it('an expired token is reported once, until the bank has given a good answer', async () => {
   const refuse = async () => (await send()).request.flush(null, { status: 401, statusText: 'Unauthorized' });
   await refuse();
   await refuse();
-  expect(session.isExpiredSession).toHaveBeenCalledTimes(1);
+  await vi.waitFor(() => expect(session.isExpiredSession).toHaveBeenCalledTimes(1));
   (await send()).request.flush({});
   await refuse();
-  expect(session.isExpiredSession).toHaveBeenCalledTimes(2);
+  await vi.waitFor(() => expect(session.isExpiredSession).toHaveBeenCalledTimes(2));
 });
 
 it.each([

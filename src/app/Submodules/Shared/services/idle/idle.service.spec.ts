@@ -11,21 +11,29 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 it.each([
-  [29, false],
-  [40, false],
-  [41, true],
-])('a client who is busy elsewhere for %i minutes has gone away: %s', async (minutes, isOver) => {
-  const idle = TestBed.inject(IdleService);
-  idle.activity();
-  const work = idle.during(() => new Promise((resolve) => setTimeout(resolve, minutes * MINUTE)));
-  await vi.advanceTimersByTimeAsync(minutes * MINUTE - 1);
-  expect(idle.isOver).toBe(isOver);
-  await vi.advanceTimersByTimeAsync(1);
-  await work;
-  // Back in the app, the counting starts afresh.
-  await vi.advanceTimersByTimeAsync(10 * MINUTE);
-  expect(idle.isOver).toBe(isOver);
-});
+  [29, 0, false],
+  [40, 0, false],
+  [41, 0, true],
+  [12, 25, false],
+  [16, 25, true],
+])(
+  'a client who is busy elsewhere for %i minutes, and %i before, has gone away: %s',
+  async (minutes, before, isOver) => {
+    const idle = TestBed.inject(IdleService);
+    idle.activity();
+    const work = idle.during(
+      () => new Promise((resolve) => setTimeout(resolve, minutes * MINUTE)),
+      Date.now() - before * MINUTE,
+    );
+    await vi.advanceTimersByTimeAsync(minutes * MINUTE - 1);
+    expect(idle.isOver).toBe(isOver);
+    await vi.advanceTimersByTimeAsync(1);
+    await work;
+    // Back in the app, the counting starts afresh.
+    await vi.advanceTimersByTimeAsync(10 * MINUTE);
+    expect(idle.isOver).toBe(isOver);
+  },
+);
 
 it('a clock that is set back keeps nobody in, neither here nor while they are busy elsewhere', async () => {
   const idle = TestBed.inject(IdleService);

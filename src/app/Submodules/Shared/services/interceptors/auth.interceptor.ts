@@ -17,6 +17,7 @@ import { LoadingService } from '../loading/loading.service';
 import { SessionService } from '../session/session.service';
 import { StorageService } from '../storage/storage.service';
 import { VISIT, VisitService } from '../visit/visit.service';
+import { WayBackService } from '../way-back/way-back.service';
 
 const { apiAccessLogin, apiAuthLogoutMobile, apiValidateUserVyk } = constants.servicePaths;
 
@@ -53,22 +54,24 @@ export class AuthInterceptor implements HttpInterceptor {
     );
   }
 
-  private handle({ status }: HttpErrorResponse, { body, context, url }: HttpRequest<unknown>, page: string): void {
+  private handle({ status }: HttpErrorResponse, { context, url }: HttpRequest<unknown>, page: string): void {
     if (context.get(AHEAD) || SILENT.some((path) => url.includes(path))) return;
     if (status !== 401 && url.includes(PERMISSIONS)) return;
+    const visit = context.get(VISIT);
     const here = this.injector.get(Router).url;
-    // A page that moves money tells itself how that ended; what a page only wanted to show is nobody's concern once it is left.
-    const isForgotten = !body && here !== page;
-    if (status !== 401 && (context.get(ORDER) || isForgotten)) return;
+    // A page that moves money tells itself how that ended, and nothing comes between it and the client meanwhile. What a page
+    // has asked is nobody's concern once it is left.
+    const wayBack = this.injector.get(WayBackService);
+    if (status !== 401 && (context.get(ORDER) || wayBack.isClosed() || here !== page)) return;
     const errors = this.injector.get(HandleErrorsService);
     const signingIn = here.includes('/auth/');
     if (!signingIn && status === 401) {
       if (++this.errorCount > 1) return;
       errors.isSessionOver = true;
       // Once the client has closed the dialog, the next refusal opens it again.
-      void this.injector
-        .get(SessionService)
-        .isExpiredSession()
+      void visit
+        .hold(wayBack.opened())
+        .then(() => this.injector.get(SessionService).isExpiredSession())
         .finally(() => {
           errors.isSessionOver = false;
           this.errorCount = 0;

@@ -4,9 +4,10 @@ import { environment } from '@env/environment';
 import { constants } from '@shared/utils/config/constants';
 import { from, NEVER, Observable, switchMap } from 'rxjs';
 import { DeviceIdService } from '../device-id/device-id.service';
+import { ORDER } from '../http/http-custom.service';
 import { OfdbService } from '../ofdb/ofdb.service';
 import { StorageService } from '../storage/storage.service';
-import { UuidService } from '../uuid/uuid.service';
+import { randomUUID, UuidService } from '../uuid/uuid.service';
 import { VISIT } from '../visit/visit.service';
 
 /** Adds the session's identifiers and token to each request. One that its client has left meanwhile stays here. */
@@ -48,6 +49,9 @@ export class HeadersInterceptor implements HttpInterceptor {
   private complete(request: HttpRequest<unknown>, values: Record<string, string | null>) {
     let headers = request.headers;
     for (const [name, value] of Object.entries(values)) if (value) headers = headers.set(name, value);
+    // Browsers repeat an order by themselves when a connection breaks: then it has the same number as the first.
+    const { ORDER_HEADER } = environment;
+    if (ORDER_HEADER && request.context.get(ORDER) && request.body) headers = headers.set(ORDER_HEADER, randomUUID());
     return headers.has('Content-Type') ? headers : headers.set('Content-Type', 'application/json');
   }
 }

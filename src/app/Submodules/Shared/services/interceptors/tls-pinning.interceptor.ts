@@ -27,7 +27,8 @@ export class TlsPinningInterceptor implements HttpInterceptor {
     return answer.pipe(
       tap({
         next: (event) => {
-          if (event instanceof HttpResponse && this.injector.get(Router).url.includes('/auth/')) certificate.onAnswer();
+          const isSigningIn = this.injector.get(Router).url.includes('/auth/');
+          if (event instanceof HttpResponse && isSigningIn) void certificate.isTrusted();
         },
         error: (failure: unknown) => {
           // The failure itself may carry what the client typed.

@@ -4,6 +4,7 @@ import type { LoadingOptions } from '@ionic/angular';
 import { LoadingController } from '@ionic/angular/loading-controller';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { VisitService } from '../visit/visit.service';
+import { WayBackService } from '../way-back/way-back.service';
 
 /** How long an overlay may take to go by itself, in ms. */
 const PATIENCE = 300;
@@ -15,6 +16,7 @@ export class LoadingService {
   private readonly controller = inject(LoadingController);
   private readonly texts = inject(TranslateCustomService);
   private readonly visits = inject(VisitService);
+  private readonly wayBack = inject(WayBackService);
   private loading?: HTMLIonLoadingElement;
   /** Counts presentations and dismissals, so that an overlay in preparation notices that it isn't wanted any more. */
   private turn = 0;
@@ -66,8 +68,9 @@ export class LoadingService {
     return this.works().length > 0;
   }
 
-  /** Takes every loading overlay away, whoever showed it or is about to. */
+  /** Takes every loading overlay away, whoever showed it or is about to; but none from an order that is on its way. */
   async clearLoadings(): Promise<void> {
+    if (this.wayBack.isClosed()) return;
     await Promise.all([...LoadingService.copies].map((copy) => copy.takeAway()));
   }
 

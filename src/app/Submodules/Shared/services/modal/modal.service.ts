@@ -33,6 +33,8 @@ export interface ExtractResultParams {
   status: boolean;
   /** One statement was asked for, to be saved. */
   isDownload?: boolean;
+  /** The statement has come, but the device could not keep it. */
+  isUnsaved?: boolean;
   /** The mail for a new password was asked for. */
   changePassword?: boolean;
   /** Where the statements went. */
@@ -101,7 +103,14 @@ export class ModalService {
    * be fetched any more.
    */
   async prepareFailureDialogs(): Promise<void> {
-    const names: DialogName[] = ['errorProducts', 'generic', 'serviceFailed', 'transferInfo', 'cancelTransfer'];
+    const names: DialogName[] = [
+      'errorProducts',
+      'generic',
+      'serviceFailed',
+      'transferInfo',
+      'cancelTransfer',
+      'twoOptions',
+    ];
     await Promise.all(names.map((name) => this.dialogs[name]())).catch(() => undefined);
   }
 

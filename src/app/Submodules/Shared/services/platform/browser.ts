@@ -134,12 +134,15 @@ export class BrowserPaymentWindows extends PaymentWindows {
   open({ preparing }: { preparing: string }): PaymentWindow | undefined {
     const tab = window.open('', '_blank');
     if (!tab) return undefined;
+    // It begins with a copy of this tab's entries, the session's token among them.
+    tab.sessionStorage.clear();
     showPreparing(tab.document, preparing);
     return {
       get isClosed() {
         return tab.closed;
       },
       async show(url) {
+        if (tab.closed) throw new Error('The payment window was closed before there was a page to show.');
         // The payment page gets no hold of the app.
         tab.opener = null;
         tab.location.replace(url);
@@ -147,5 +150,11 @@ export class BrowserPaymentWindows extends PaymentWindows {
       },
       close: () => tab.close(),
     };
+  }
+
+  /** A browser tells nothing of a tab that an earlier page has opened. But who pays there doesn't see this one. */
+  async waitForReturn(): Promise<void> {
+    while (document.visibilityState === 'hidden')
+      await new Promise((resolve) => document.addEventListener('visibilitychange', resolve, { once: true }));
   }
 }

@@ -11,6 +11,7 @@ import {
   PaymentWindow,
   PaymentWindows,
   PinnedHttp,
+  ReaderLocked,
   SecureStore,
 } from './platform';
 
@@ -144,29 +145,34 @@ export class PhoneBiometricReader extends BiometricReader {
     const { BiometricAuth, BiometryErrorType, BiometryType } = await import('@aparajita/capacitor-biometric-auth');
     const result = await BiometricAuth.checkBiometry();
     const face = result.biometryType === BiometryType.faceId;
-    if (result.isAvailable) return { state: 'ready', kind: face ? 'face' : 'other' };
+    // Only iOS tells that before the prompt. The prompt says it, too.
+    const isLocked = result.code === BiometryErrorType.biometryLockout;
+    if (result.isAvailable || isLocked) return { state: 'ready', kind: face ? 'face' : 'other' };
     const refused: string[] = [BiometryErrorType.biometryNotAvailable, BiometryErrorType.biometryNotEnrolled];
     const hasReader = result.biometryTypes.length > 0;
     return hasReader && refused.includes(result.code) ? { state: 'denied' } : { state: 'none' };
   }
 
   async authenticate(title: string, description: string, cancel: string): Promise<void> {
-    const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
-    await BiometricAuth.authenticate({
-      reason: description,
-      androidTitle: title,
-      androidSubtitle: description,
-      cancelTitle: cancel,
-      allowDeviceCredential: false,
-    });
+    const { BiometricAuth, BiometryErrorType } = await import('@aparajita/capacitor-biometric-auth');
+    try {
+      await BiometricAuth.authenticate({
+        reason: description,
+        androidTitle: title,
+        androidSubtitle: description,
+        cancelTitle: cancel,
+        allowDeviceCredential: false,
+      });
+    } catch (error) {
+      throw (error as { code?: unknown }).code === BiometryErrorType.biometryLockout ? new ReaderLocked() : error;
+    }
   }
 }
 
-/** The native client applies the pins of the phone project to this address. */
+/** The native client applies the pins of the phone project to this address, and fails before a wrong certificate. */
 export class PhonePinnedHttp extends PinnedHttp {
   async probe(url: string): Promise<void> {
-    const { status } = await CapacitorHttp.request({ method: 'OPTIONS', url });
-    if (status < 200 || status > 299) throw new Error(`The certificate probe was answered with ${status}.`);
+    await CapacitorHttp.request({ method: 'OPTIONS', url });
   }
 }
 
@@ -174,29 +180,53 @@ export class PhonePinnedHttp extends PinnedHttp {
 export class PhonePaymentWindows extends PaymentWindows {
   open({ close: closeButtonText }: { close: string }): PaymentWindow {
     let close = () => {};
-    const back = new Promise<void>((resolve) => (close = resolve));
+    const closed = new Promise<void>((resolve) => (close = resolve));
     return {
       isClosed: false,
-      async show(url, isReturn) {
-        const { DefaultWebViewOptions, InAppBrowser } = await import('@capacitor/inappbrowser');
-        const listeners = await Promise.all([
-          InAppBrowser.addListener('browserClosed', close),
-          InAppBrowser.addListener('browserPageNavigationCompleted', (page) => {
-            if (page.url && isReturn(page.url)) close();
-          }),
-        ]);
-        // iOS has no other way to close it than the button in the bar.
-        const options = { ...DefaultWebViewOptions, showURL: false, showNavigationButtons: false, closeButtonText };
-        try {
+      show: (url, isReturn) =>
+        this.follow(isReturn, closed, async () => {
+          const { DefaultWebViewOptions, InAppBrowser } = await import('@capacitor/inappbrowser');
+          // iOS has no other way to close it than the button in the bar.
+          const options = { ...DefaultWebViewOptions, showURL: false, showNavigationButtons: false, closeButtonText };
           await InAppBrowser.openInWebView({ url, options });
-          await back;
-        } finally {
-          for (const listener of listeners) void listener.remove();
-          // It may have gone already.
-          void InAppBrowser.close().catch(() => undefined);
-        }
-      },
+        }),
       close,
     };
+  }
+
+  /** The window covers the app: who touches the app has closed it, perhaps before anybody listened. */
+  async waitForReturn(isReturn: (url: string) => boolean): Promise<void> {
+    const touches = new AbortController();
+    const touch = new Promise<void>((resolve) => {
+      for (const sign of ['pointerdown', 'keydown'])
+        addEventListener(sign, () => resolve(), { capture: true, signal: touches.signal });
+    });
+    await this.follow(isReturn, touch);
+    touches.abort();
+  }
+
+  /** Ends, with the window, when the client has closed it or has reached the return page, or with `end`. */
+  private async follow(
+    isReturn: (url: string) => boolean,
+    end: Promise<void>,
+    open: () => Promise<void> = async () => {},
+  ): Promise<void> {
+    const { InAppBrowser } = await import('@capacitor/inappbrowser');
+    let leave = () => {};
+    const back = new Promise<void>((resolve) => (leave = resolve));
+    const listeners = await Promise.all([
+      InAppBrowser.addListener('browserClosed', leave),
+      InAppBrowser.addListener('browserPageNavigationCompleted', (page) => {
+        if (page.url && isReturn(page.url)) leave();
+      }),
+    ]);
+    try {
+      await open();
+      await Promise.race([back, end]);
+    } finally {
+      for (const listener of listeners) void listener.remove();
+      // It may have gone already.
+      void InAppBrowser.close().catch(() => undefined);
+    }
   }
 }

@@ -60,15 +60,18 @@ export type BiometricCheck =
   | { state: 'denied' }
   | { state: 'none' };
 
+/** After too many tries the reader knows nobody until the device is unlocked with its code. */
+export class ReaderLocked extends Error {}
+
 export abstract class BiometricReader {
   abstract check(): Promise<BiometricCheck>;
-  /** Shows the device's prompt; fails unless the owner has authenticated. */
+  /** Shows the device's prompt; fails unless the owner has authenticated, with `ReaderLocked` after too many tries. */
   abstract authenticate(title: string, description: string, cancel: string): Promise<void>;
 }
 
 /** Requests that accept only the certificates which the app carries for the back end. */
 export abstract class PinnedHttp {
-  /** Sends an OPTIONS request; fails when the connection can't be trusted. */
+  /** Sends an OPTIONS request. Any answer proves the certificate; it fails without one. */
   abstract probe(url: string): Promise<void>;
 }
 
@@ -77,8 +80,8 @@ export interface PaymentWindow {
   /** The client has closed it. */
   readonly isClosed: boolean;
   /**
-   * Shows the payment page. Ends when the client is back: at an address that `isReturn` knows, where the platform tells
-   * addresses, or by closing the window.
+   * Shows the payment page, and fails if it can't be opened. Ends when the client is back: at an address that `isReturn`
+   * knows, where the platform tells addresses, or by closing the window.
    */
   show(url: string, isReturn: (url: string) => boolean): Promise<void>;
   close(): void;
@@ -90,4 +93,9 @@ export abstract class PaymentWindows {
    * show, and the name of the button that closes it. Gives nothing where windows are blocked all the same.
    */
   abstract open(texts: { preparing: string; close: string }): PaymentWindow | undefined;
+  /**
+   * For an app that was loaded afresh while the client pays: ends when the client is back from the window that its last run
+   * had opened, and which may have closed meanwhile.
+   */
+  abstract waitForReturn(isReturn: (url: string) => boolean): Promise<void>;
 }

@@ -6,7 +6,6 @@ import {
   hasDestination,
   inscription,
   isTaxed,
-  judgeCancellation,
   restrictiveListQuery,
   wayToBePaid,
 } from './cancel-order';
@@ -74,13 +73,6 @@ it('the order names the account and what the bank knows of its holder', () => {
     clientName: 'Transportes',
   });
 });
-
-it.each([
-  [{ FechaCumplimiento: '2026-12-23', error: {} }, 'done'],
-  [{ message: 'QOR00038' }, 'done'],
-  [{ error: { message: 'Saldo insuficiente' } }, 'refused'],
-  [{}, 'unknown'],
-])('%j means: %s', (answer: object, state) => expect(judgeCancellation(answer)).toBe(state));
 
 it.each([
   [[registered, other], true, registered],

@@ -4,6 +4,7 @@ import { appliNumberverification } from '@shared/utils/documents';
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import { DataTransaction, DESTINATION, FicCharge, FicFund } from '@shared/utils/models/transactions/records';
 import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import type { OrderAnswer } from '@shared/utils/models/transactions/verdict';
 
 /** What a client chooses on the way to the cancellation of a charge. */
 export interface CancelData extends Omit<DataTransaction, 'amount'> {
@@ -100,22 +101,8 @@ export function cancellationOrder(data: Data, accountVyk: string | null) {
   };
 }
 
-/** What the bank answers to a cancellation. */
-export interface CancelAnswer {
-  error?: unknown;
-  /** When the money arrives. */
-  FechaCumplimiento?: string;
-}
-
-/** How a cancellation ended. An answer that has a date, or nothing against it, is a success. */
-export function judgeCancellation(answer: CancelAnswer): Outcome['state'] {
-  if (answer.FechaCumplimiento) return 'done';
-  if (answer.error) return 'refused';
-  return Object.keys(answer).length > 0 ? 'done' : 'unknown';
-}
-
 /** How the client's way to a cancellation ended. */
-export interface CancelOutcome extends Outcome<CancelAnswer> {
+export interface CancelOutcome extends Outcome<OrderAnswer> {
   /** The holder of the typed account can't be paid: nothing was sent. */
   isErrorList?: boolean;
 }

@@ -3,18 +3,17 @@ import { constants } from '@shared/utils/config/constants';
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import type { FicCharge, FicFund } from '@shared/utils/models/transactions/records';
 import { TransactionsWithFICService } from '@shared/utils/models/transactions/transactions-with-fic';
+import { judgeByCode, type OrderAnswer } from '@shared/utils/models/transactions/verdict';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { answerOf, HttpCustomService } from '../http/http-custom.service';
 import { UserService } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
 import {
-  CancelAnswer,
   CancelData,
   cancellationOrder,
   CancelOutcome,
   hasDestination,
   inscription,
-  judgeCancellation,
   restrictiveListQuery,
 } from './cancel-order';
 
@@ -60,10 +59,10 @@ export class CancelService extends TransactionsWithFICService<CancelData> {
       await this.router.navigateByUrl(home);
       return;
     }
-    const outcome = await this.send<CancelAnswer>(async () => {
+    const outcome = await this.send<OrderAnswer>(async () => {
       const order = cancellationOrder(data, await this.user.getActualVykAccount());
       return this.http.post(await this.address(servicePaths.apiTransactionCancelFIC), order, null, { isOrder: true });
-    }, judgeCancellation);
+    }, judgeByCode);
     if (outcome) await this.goToResult(outcome, result);
   }
 

@@ -6,6 +6,7 @@ import { ModalConfig, ModalDataGeneric, ModalService } from '../modal/modal.serv
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UserService } from '../user/user.service';
 import { VisitService } from '../visit/visit.service';
+import { WayBackService } from '../way-back/way-back.service';
 
 /** Something that speaks against a transaction from a pension account. */
 export interface AccountAlert {
@@ -13,12 +14,16 @@ export interface AccountAlert {
   text: string;
 }
 
-/** The dialogs that the flows share. One at a time: who taps twice, or has two failures, gets one. */
+/**
+ * The dialogs that the flows share. One at a time: who taps twice, or has two failures, gets one. While an order is on its
+ * way, none.
+ */
 @Injectable({ providedIn: 'root' })
 export class ContributionsModalsService {
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
   private readonly texts = inject(TranslateCustomService);
+  private readonly wayBack = inject(WayBackService);
   /** Whether a dialog is open, or about to be. */
   private isShowModal = false;
   /** It may still be on its way to the screen when it has to go. */
@@ -73,6 +78,17 @@ export class ContributionsModalsService {
   /** Tells that the browser lets no payment window open. */
   async displayModalByBlockedWindow(): Promise<void> {
     await this.tell('twoOptions', constants.images.alert, 'transactions.payment.BLOCKED');
+  }
+
+  /** Tells that no payment page has opened, and that no money has left the client's bank. */
+  async displayModalByNoPayment(): Promise<void> {
+    const text = 'transactions.payment.NOT_STARTED_TEXT';
+    await this.tell('twoOptions', constants.images.alert, 'transactions.payment.NOT_STARTED', text);
+  }
+
+  /** Tells that an order has not left, for want of a connection. */
+  async displayModalByOffline(): Promise<void> {
+    await this.tell('twoOptions', constants.images.alert, 'transactions.offline.TITLE', 'transactions.offline.TEXT');
   }
 
   /** Tells that a withdrawal from the pension fund is still open. */
@@ -132,7 +148,7 @@ export class ContributionsModalsService {
 
   /** Gives how the client has closed the dialog. */
   private async show(name: DialogName, config: Omit<ModalConfig, 'component'>, params: unknown) {
-    if (this.isShowModal) return undefined;
+    if (this.isShowModal || this.wayBack.isClosed()) return undefined;
     this.isShowModal = true;
     try {
       this.modal = this.modals.openDialog(name, config, params);

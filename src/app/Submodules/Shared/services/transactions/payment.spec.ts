@@ -4,7 +4,7 @@ import { formatDate } from '@shared/utils/dates';
 import { format } from 'date-fns';
 import { hasAddition } from './addition.service';
 import { hasOpening } from './opening.service';
-import { isPaymentReturn, paymentDate, paymentState } from './payment';
+import { isPaymentReturn, judgePaymentOrder, paymentDate, paymentState } from './payment';
 
 const HOST = 'return.example';
 
@@ -21,6 +21,19 @@ it.each([
 ] as const)('%s (%s) says that the client is back: %s', (url, APPVIEW, isBack) =>
   expect(isPaymentReturn(url, { APPVIEW, PAYMENT_RETURN: HOST })).toBe(isBack),
 );
+
+it.each([
+  [{ codeStatus: 'OK', processUrl: `https://${HOST}/pay?id=1` }, 'done'],
+  [{ codeStatus: 'OK', processUrl: `http://${HOST}`, error: null, errors: [] }, 'done'],
+  [{ codeStatus: 'ERROR', message: 'Tiene un pago pendiente' }, 'refused'],
+  [{ codeStatus: 'OK' }, 'unknown'],
+  [{ codeStatus: 'OK', processUrl: null }, 'unknown'],
+  [{ codeStatus: 'OK', processUrl: 'javascript:alert(1)//https://pay.example' }, 'unknown'],
+  [{ codeStatus: 'OK', processUrl: 'https://' }, 'unknown'],
+  [{ codeStatus: 'OK', processUrl: `https://${HOST}/pay`, errorMessage: 'Task timed out' }, 'unknown'],
+  [{ errorMessage: 'Task timed out' }, 'unknown'],
+  [{}, 'unknown'],
+])('the answer %j begins a payment: %s', (answer: object, state) => expect(judgePaymentOrder(answer)).toBe(state));
 
 it('only a known status gives a verdict', () => {
   const states = ['APPROVED', 'PENDING', 'REJECTED', 'FAILED', 'approved'].map((status) =>

@@ -1,6 +1,7 @@
 import type { Deployment } from '@env/deployment.model';
 import { environment } from '@env/environment';
 import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { judge, Verdict } from '@shared/utils/models/transactions/verdict';
 
 /** The bank's answer to an order that is paid at the payment gateway. Only "OK" says that there is something to pay. */
 export interface GatewayPaymentOrder {
@@ -9,6 +10,13 @@ export interface GatewayPaymentOrder {
   processUrl: string;
   requestId: string | number;
   referenceCode: string;
+}
+
+/** Whether there is something to pay. Without a page that can be opened there isn't, whatever the bank says. */
+export function judgePaymentOrder(order: Partial<GatewayPaymentOrder>): Verdict {
+  const { codeStatus, processUrl } = order;
+  if (codeStatus !== 'OK') return judge(order, codeStatus ? 'refused' : 'unknown');
+  return /^https?:\/\/[^\s/]/i.test(processUrl ?? '') ? judge(order, 'done') : 'unknown';
 }
 
 /** What the bank knows about a payment. */

@@ -53,8 +53,11 @@ export class PendingPaymentsService {
     inject(VisitService).onEnd(() => this.free.clear());
   }
 
-  /** Asks the bank for a pending payment, and tells the client of one. */
-  async verifyPendingTransactions(family: PaymentFamily): Promise<Answer<PendingTransactionStatus>> {
+  /** Asks the bank for a pending payment, and tells the client of one. `clear` runs before that. */
+  async verifyPendingTransactions(
+    family: PaymentFamily,
+    clear: () => void = () => undefined,
+  ): Promise<Answer<PendingTransactionStatus>> {
     const { path, movements, title, text } = families[family];
     const page = this.router.url;
     const answer = await firstValueFrom(this.http.get<PendingTransactionStatus>(`${this.base}${path}`));
@@ -62,18 +65,25 @@ export class PendingPaymentsService {
     this.note(family, !answer.transactionPending);
     // Who has gone elsewhere meanwhile isn't stopped there.
     if (answer.transactionPending && this.router.url === page) {
+      clear();
       const message = this.texts.instant(text, { reference: answer.reference });
       void this.dialogs.displayModalPending(this.texts.instant(title), message, movements);
     }
     return answer;
   }
 
-  /** Whether a new payment may start. Unless the last one had a clear outcome, only the bank can tell. */
-  async isFree(family: PaymentFamily): Promise<boolean> {
+  /**
+   * Whether a new payment may start. Unless the last one had a clear outcome, only the bank can tell. If not, the client is
+   * told why; `clear` runs before that.
+   */
+  async isFree(family: PaymentFamily, clear: () => void = () => undefined): Promise<boolean> {
     if (this.free.has(family)) return true;
     const page = this.router.url;
-    const answer = await this.verifyPendingTransactions(family);
-    if (failed(answer) && this.router.url === page) await this.errors.openErrorServicesModal();
+    const answer = await this.verifyPendingTransactions(family, clear);
+    if (failed(answer) && this.router.url === page) {
+      clear();
+      await this.errors.openErrorServicesModal();
+    }
     return !failed(answer) && !answer.transactionPending;
   }
 

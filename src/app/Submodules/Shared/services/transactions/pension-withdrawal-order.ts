@@ -3,6 +3,7 @@ import { appliNumberverification } from '@shared/utils/documents';
 import { isCompany, TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import type { FpvRegisteredAccount } from '@shared/utils/models/transactions/records';
 import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { judge, type Verdict } from '@shared/utils/models/transactions/verdict';
 import { isEqualsText } from '@shared/utils/texts';
 import type { CatalogueItem } from '../catalogue/catalogue.service';
 import { ChosenPortfolio, FpvWithdrawalAlternative, isWholeType } from './pension-withdrawal-rules';
@@ -177,10 +178,11 @@ export interface PaymentAnswer extends PaymentResult {
 /** The payment is made, but its account has not joined the client's list. */
 const NOT_INSCRIBED = 'QOR00080';
 
-export function judgePayment({ operationSuccess, data, error }: PaymentAnswer, isTyped: boolean): Outcome['state'] {
+export function judgePayment(answer: PaymentAnswer, isTyped: boolean): Verdict {
+  const { operationSuccess, data, error } = answer;
   const isSuccess = isTyped ? data?.operationSuccess : operationSuccess;
-  if (isSuccess === true) return 'done';
-  return isSuccess === false || error ? 'refused' : 'unknown';
+  if (isSuccess === true) return judge(answer, 'done');
+  return judge(answer, isSuccess === false || error ? 'refused' : 'unknown');
 }
 
 /** Whether the typed account has joined the client's list; nothing where the bank doesn't say. */

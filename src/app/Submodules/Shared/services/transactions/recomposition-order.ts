@@ -1,5 +1,5 @@
 import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
-import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { judge, type Verdict } from '@shared/utils/models/transactions/verdict';
 import type { Entry, Position, RecompositionAlternative } from './recomposition-rules';
 
 /** A pension account whose money can be distributed anew. */
@@ -83,8 +83,7 @@ export interface RecompositionAnswer {
 }
 
 /** How an order ended. An answer without a code leaves it open. */
-export function judgeRecomposition({ statusValidationResponse }: RecompositionAnswer): Outcome['state'] {
-  const code = statusValidationResponse?.statusCode;
-  if (code == null) return 'unknown';
-  return code === 0 ? 'done' : 'refused';
+export function judgeRecomposition(answer: RecompositionAnswer): Verdict {
+  const code = answer.statusValidationResponse?.statusCode;
+  return judge(answer, code == null ? 'unknown' : code === 0 ? 'done' : 'refused');
 }

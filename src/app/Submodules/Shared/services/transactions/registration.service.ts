@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-fic';
+import { judge } from '@shared/utils/models/transactions/verdict';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { HttpCustomService } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
@@ -50,7 +51,7 @@ export abstract class RegistrationService extends TransactionsFIC<TypedAccount> 
         const order = registrationOrder(data, this.bankNumber, username);
         return this.http.post(`${this.base}${this.path}${query}`, order, null, { isOrder: true });
       },
-      ({ id }) => (id ? 'done' : 'refused'),
+      (answer) => judge(answer, answer.id ? 'done' : 'refused'),
     );
     if (outcome) await this.goToResult(outcome, this.routes.resultOrigin);
   }

@@ -1,7 +1,7 @@
 import { constants } from '@shared/utils/config/constants';
 import type { FicCharge, FicFund, FicOpeningFund } from '@shared/utils/models/transactions/records';
 import { FigurePipe } from '@shared/utils/pipes/figures.pipe';
-import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { arrivalOf, judge, type Verdict } from '@shared/utils/models/transactions/verdict';
 
 const { transactionType } = constants;
 
@@ -102,11 +102,11 @@ export interface TransferAnswer {
   /** Why not. */
   respuesta?: string;
   error?: unknown;
-  operacionResponseDestino?: { FechaCumplimiento?: string } | null;
 }
 
 /** How a transfer ended. An answer that neither says yes nor no leaves it open. */
-export function judgeTransfer({ factible, error, operacionResponseDestino }: TransferAnswer): Outcome['state'] {
-  if (factible === false || (error && !operacionResponseDestino?.FechaCumplimiento)) return 'refused';
-  return factible === true ? 'done' : 'unknown';
+export function judgeTransfer(answer: TransferAnswer): Verdict {
+  const { factible, error } = answer;
+  const isRefused = factible === false || (error && !arrivalOf(answer));
+  return judge(answer, isRefused ? 'refused' : factible === true ? 'done' : 'unknown');
 }

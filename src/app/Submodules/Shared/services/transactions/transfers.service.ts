@@ -11,7 +11,7 @@ import { judgeTransfer, TransferAnswer, TransferData, transferRequest, TransferT
 const { apiApplyTransfer, apiVerifyTransfer } = constants.servicePaths;
 const { home, sourceFund, sourceFundOrigen, confirm, factible, result } =
   constants.endpoints.transactions.fic.transfers;
-/** What goes with another fund, with a refused check, and with the order itself. */
+/** What goes with another fund, with a refused check, and once the order has gone out. */
 const NO_AMOUNT = { sourceCharge: undefined, amounTransfer: undefined, transferRequest: undefined };
 
 /** Money from one fund into another. */
@@ -56,10 +56,11 @@ export class TransfersService extends TransactionsFIC<TransferData> {
   async applyTransfer(): Promise<void> {
     const outcome = await this.send(async () => {
       const { transferRequest } = this.dataTransaction;
-      this.keep(NO_AMOUNT);
       return transferRequest && this.post(apiApplyTransfer, transferRequest, { isOrder: true });
     }, judgeTransfer);
-    if (outcome) await this.goToResult(outcome, result);
+    if (!outcome) return;
+    this.keep(NO_AMOUNT);
+    await this.goToResult(outcome, result);
   }
 
   private post(path: string, body: unknown, options?: HttpRequestOptions) {

@@ -7,7 +7,6 @@ import {
   hasAccount,
   hasAmount,
   isInscribed,
-  judgeWithdrawal,
   registeredOrder,
   restrictiveListQuery,
   typedOrder,
@@ -94,24 +93,15 @@ it('a tax number has its check digit everywhere but on the restrictive list', ()
 });
 
 it.each([
-  [{ message: 'QOR00038', FechaCumplimiento: '2026-12-23' }, 'done', true],
-  [{ message: 'QOR00073', data: { transactionResponse: { FechaCumplimiento: 'pronto' } } }, 'done', false],
-  [{ message: 'QOR00081' }, 'done', undefined],
-  [{ message: 'QOR00083' }, 'refused', true],
-  [{ message: 'QOR00082' }, 'refused', false],
-  [{ error: { message: 'Saldo insuficiente' } }, 'refused', undefined],
-  [{ transactionId: 5 }, 'done', undefined],
-  [{}, 'unknown', undefined],
-])('%j means: %s', (answer: object, state, hasJoined) => {
-  expect(judgeWithdrawal(answer, true)).toBe(state);
-  expect(isInscribed(answer, true)).toBe(hasJoined);
-});
-
-it('a message that nobody knows refuses a typed account only', () => {
-  const judge = (message: string) => [true, false].map((isTyped) => judgeWithdrawal({ message }, isTyped));
-  expect(judge('QOR00099')).toEqual(['refused', 'unknown']);
-  expect(judge('QOR00082')).toEqual(['refused', 'refused']);
-});
+  ['QOR00038', true],
+  ['QOR00073', false],
+  ['QOR00081', undefined],
+  ['QOR00083', true],
+  ['QOR00082', false],
+  [undefined, undefined],
+])('the code %s says whether the account was inscribed: %s', (message, hasJoined) =>
+  expect(isInscribed({ message }, true)).toBe(hasJoined),
+);
 
 it.each([
   ['4:00 pm', 'las 4:00 p. m.'],

@@ -8,7 +8,7 @@ import type {
   FicFund,
   FicRegisteredAccount,
 } from '@shared/utils/models/transactions/records';
-import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { DONE, ONLY_INSCRIBED, type OrderAnswer } from '@shared/utils/models/transactions/verdict';
 
 /** What a client chooses on the way to a withdrawal. The account is one from the client's list, or the typed one. */
 export interface WithdrawalData extends DataTransaction {
@@ -177,39 +177,8 @@ export function typedOrder({ fund, charge, amount, typed, isGmf }: Data, account
   };
 }
 
-/** What the bank answers to a withdrawal. */
-export interface WithdrawalAnswer {
-  message?: string;
-  error?: unknown;
-  FechaCumplimiento?: string;
-  data?: { transactionResponse?: { FechaCumplimiento?: string } | null } | null;
-}
-
-/** When the money arrives, as the bank writes it; its systems write it at two places. */
-export function arrivalOf({ FechaCumplimiento, data }: WithdrawalAnswer): string | undefined {
-  return FechaCumplimiento ?? data?.transactionResponse?.FechaCumplimiento;
-}
-
-/** With the withdrawal, and the account: inscribed, not inscribed, or not to be inscribed. */
-const DONE = ['QOR00038', 'QOR00073', 'QOR00081'];
-/** Without the withdrawal, but with the account inscribed. */
-const ONLY_INSCRIBED = 'QOR00083';
-const REFUSED = [ONLY_INSCRIBED, 'QOR00082'];
-
-/**
- * How a withdrawal ended. An answer that has a date, or nothing against it, is a success. Any other message refuses a typed
- * account; of one from the client's list it doesn't tell whether the money has left.
- */
-export function judgeWithdrawal(answer: WithdrawalAnswer, isTyped: boolean): Outcome['state'] {
-  const { error, message } = answer;
-  if (arrivalOf(answer)) return 'done';
-  if (error || (message && REFUSED.includes(message))) return 'refused';
-  if (message && !DONE.includes(message)) return isTyped ? 'refused' : 'unknown';
-  return Object.keys(answer).length > 0 ? 'done' : 'unknown';
-}
-
 /** Whether the typed account has joined the client's list; nothing where there is nothing to tell. */
-export function isInscribed({ message }: WithdrawalAnswer, isWanted: boolean): boolean | undefined {
+export function isInscribed({ message }: OrderAnswer, isWanted: boolean): boolean | undefined {
   if (message === DONE[0] || message === ONLY_INSCRIBED) return true;
   const isRefused = message === DONE[1] || (isWanted && !!message && message !== DONE[2]);
   return isRefused ? false : undefined;

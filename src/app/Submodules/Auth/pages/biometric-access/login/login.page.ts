@@ -26,7 +26,6 @@ export class LoginPage extends SignInPage {
 
   constructor() {
     super();
-    this.getMaintenance();
     const biometrics = inject(BiometricAccessService);
     void biometrics.isAvailableInDevice().then(() => {
       const type = biometrics.getBiometricType();

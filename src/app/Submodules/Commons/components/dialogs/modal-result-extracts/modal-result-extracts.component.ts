@@ -34,7 +34,8 @@ export class ModalResultExtractsComponent {
   protected readonly icons = constants.images;
   protected readonly closeModal = modalCloser();
   protected readonly text = computed(() => {
-    const { status, isDownload, changePassword } = this.params();
+    const { status, isDownload, isUnsaved, changePassword } = this.params();
+    if (isUnsaved) return 'documents.RESULT.NOT_SAVED';
     if (!status) return 'documents.RESULT.FAILED';
     if (changePassword) return 'documents.RESULT.PASSWORD';
     if (!isDownload) return SENT;

@@ -1,7 +1,7 @@
-import { Component, computed, input, output, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
 import type { TransactionsFIC } from '@shared/utils/models/transactions/transactions-fic';
 
-/** For how long the buttons of a new step take no taps, in ms. */
+/** For how long a new step takes no taps, in ms. */
 const SLEEP = 500;
 
 /**
@@ -14,6 +14,7 @@ const SLEEP = 500;
   standalone: false,
   templateUrl: './flow-step.component.html',
   styleUrl: './flow-step.component.scss',
+  host: { '(document:pointerdown)': 'onTouch($event)' },
 })
 export class FlowStepComponent {
   readonly heading = input.required<string>();
@@ -33,10 +34,25 @@ export class FlowStepComponent {
   readonly retry = input<(() => unknown) | false>(false);
 
   protected readonly marks = computed(() => Array.from({ length: this.steps() }, (_, index) => index + 1));
-  /** A second quick tap on the step before would press the button that now stands in the same place, and pay. */
+  /**
+   * Who taps again on the step before, or on what covers this one, would hit what now stands in the same place, and pay. So
+   * each such tap lets the step sleep on: nothing in it is chosen before it could be seen.
+   */
   protected readonly isAsleep = signal(true);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private timer?: ReturnType<typeof setTimeout>;
 
   constructor() {
-    setTimeout(() => this.isAsleep.set(false), SLEEP);
+    this.sleep();
+  }
+
+  protected onTouch({ target }: Event): void {
+    if (this.isAsleep() || !this.host.contains(target as Node)) this.sleep();
+  }
+
+  private sleep(): void {
+    this.isAsleep.set(true);
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.isAsleep.set(false), SLEEP);
   }
 }

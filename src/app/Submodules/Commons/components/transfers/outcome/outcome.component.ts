@@ -1,8 +1,22 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
+import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
 import type { ChoiceRow } from '../choice-card/choice-card.component';
 import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+
+/** What to say where nobody knows yet whether an order was carried out, by language keys. */
+export interface Doubt {
+  title: string;
+  heading: string;
+  text: string;
+}
+
+const DOUBT: Doubt = {
+  title: 'transactions.result.UNKNOWN_TITLE',
+  heading: 'transactions.result.UNKNOWN',
+  text: 'transactions.result.UNKNOWN_TEXT',
+};
 
 /**
  * The last page of a flow: how the order ended, what comes next, the details, and one way on. Between its tags stands what
@@ -16,13 +30,16 @@ import type { Outcome } from '@shared/utils/models/transactions/transactions-fic
 })
 export class OutcomeComponent {
   private readonly router = inject(Router);
+  private readonly utils = inject(UtilsService);
 
   /** The title of the page, where the flow has one of its own. */
   readonly title = input('');
   readonly state = input<Outcome['state']>();
-  /** What has happened; an unknown outcome has its own words. */
+  /** What has happened. */
   readonly heading = input('');
   readonly text = input('');
+  /** Takes the place of title, heading and text where nobody knows yet what has happened. */
+  readonly doubt = input(DOUBT);
   /** The language key of where to look for a verdict that the page doesn't have. */
   readonly elsewhere = input('transactions.result.NO_STATE');
   readonly rows = input<ChoiceRow[]>([]);
@@ -36,8 +53,14 @@ export class OutcomeComponent {
   /** Where the button leads. */
   readonly route = input<string>(constants.endpoints.transactions.home);
 
-  protected readonly isOpen = computed(() => this.state() === 'unknown' || this.state() === 'pending');
+  protected readonly isUnknown = computed(() => this.state() === 'unknown');
+  protected readonly isOpen = computed(() => this.isUnknown() || this.state() === 'pending');
+  protected readonly email = constants.mails.CONTACT;
   protected readonly goOn = () => this.router.navigateByUrl(this.route());
+
+  protected onContact(): void {
+    this.utils.mailTo();
+  }
 
   protected goBack(): void {
     void this.router.navigateByUrl(constants.endpoints.consolidated);

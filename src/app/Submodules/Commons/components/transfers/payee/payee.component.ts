@@ -11,6 +11,8 @@ export interface Payee {
   number: string;
   bank: string;
   type: string;
+  /** The order also puts the account on the client's list. */
+  joinsList?: boolean | null;
 }
 
 export const listedPayee = (account: FicRegisteredAccount): Payee => ({
@@ -29,6 +31,7 @@ export const typedPayee = (account: TypedAccount): Payee => ({
   number: account.accountNumber,
   bank: account.banks.name!,
   type: account.accountsType.name!,
+  joinsList: account.check,
 });
 
 /** Where the money goes, on the summary of a payout that waits for its confirmation. Further rows stand between its tags. */

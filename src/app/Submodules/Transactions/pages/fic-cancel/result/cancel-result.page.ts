@@ -3,18 +3,19 @@ import type { CancelOutcome } from '@shared/services/transactions/cancel-order';
 import { CancelService } from '@shared/services/transactions/cancel.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
+import { arrivalOf } from '@shared/utils/models/transactions/verdict';
 
 /** The last step of a cancellation: how it ended, and when the money arrives. */
 @Component({
   selector: 'app-cancel-result',
   standalone: false,
   template: `
-    @let date = result?.answer?.FechaCumplimiento | day;
+    @let date = arrival | day;
     @let text =
       result?.isErrorList
         ? 'transactions.fic.labels.cancel.result.LISTED_TEXT'
         : result?.state !== 'done'
-          ? 'transactions.fic.labels.cancel.result.FAILED_TEXT'
+          ? 'transactions.result.REPEAT_TEXT'
           : date
             ? 'transactions.fic.labels.cancel.result.SUCCESS_TEXT'
             : 'transactions.fic.labels.cancel.result.UNDATED_TEXT';
@@ -35,6 +36,7 @@ import { constants } from '@shared/utils/config/constants';
 export class CancelResultPage {
   private readonly utils = inject(UtilsService);
   protected readonly result = inject(CancelService).getResultTransaction() as CancelOutcome | undefined;
+  protected readonly arrival = arrivalOf(this.result?.answer ?? {});
   protected readonly heading = this.result?.isErrorList
     ? 'transactions.fic.labels.cancel.result.LISTED'
     : this.result?.state === 'done'

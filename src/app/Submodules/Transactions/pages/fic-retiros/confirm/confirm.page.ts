@@ -27,7 +27,7 @@ export class TransactionFicConfirmRetirosPage {
 
   protected readonly onConfirmWithdraw = async (): Promise<void> => {
     const outcome = await this.flow.onWithdraw();
-    if (!this.typed || !outcome?.answer) return;
+    if (!this.typed || !outcome?.answer || outcome.state === 'unknown') return;
     const hasJoined = isInscribed(outcome.answer, !!this.typed.check);
     if (hasJoined !== undefined) await this.dialogs.displayModalInscription(hasJoined);
   };

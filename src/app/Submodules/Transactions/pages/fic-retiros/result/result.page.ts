@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { arrivalOf, WithdrawalAnswer } from '@shared/services/transactions/withdrawal-order';
 import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
+import { arrivalOf } from '@shared/utils/models/transactions/verdict';
 
 /** The last step of a withdrawal: how it ended, and when the money arrives. */
 @Component({
@@ -20,7 +20,7 @@ import { WithdrawalsService } from '@shared/services/transactions/withdrawals.se
           ? arrival
             ? 'transactions.fic.labels.withdraw.MESSAGE_SUCCESS'
             : 'transactions.fic.labels.withdraw.MESSAGE_UNDATED'
-          : 'transactions.fic.labels.withdraw.MESSAGE_FAILED'
+          : 'transactions.result.REPEAT_TEXT'
         ) | translate
       "
       [rows]="
@@ -41,6 +41,5 @@ import { WithdrawalsService } from '@shared/services/transactions/withdrawals.se
 export class TransactionFicConfirmPage {
   protected readonly result = inject(WithdrawalsService).getResultTransaction();
   protected readonly isDone = this.result?.state === 'done';
-  private readonly answer = this.result?.answer as WithdrawalAnswer | undefined;
-  protected readonly date = this.isDone ? arrivalOf(this.answer ?? {}) : undefined;
+  protected readonly date = this.isDone ? arrivalOf(this.result?.answer ?? {}) : undefined;
 }

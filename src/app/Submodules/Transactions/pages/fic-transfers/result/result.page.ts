@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
-import type { TransferAnswer } from '@shared/services/transactions/transfer-order';
 import { TransfersService } from '@shared/services/transactions/transfers.service';
 import { constants } from '@shared/utils/config/constants';
+import { arrivalOf } from '@shared/utils/models/transactions/verdict';
 
 /** The last step of a transfer: how it ended, and when it shows. */
 @Component({
   selector: 'app-result',
   standalone: false,
   template: `
-    @let date = answer?.operacionResponseDestino?.FechaCumplimiento | day;
+    @let date = arrival | day;
     <app-outcome
       idButton="btn_back_portfolio"
       [state]="result?.state"
@@ -23,7 +23,7 @@ import { constants } from '@shared/utils/config/constants';
           ? date
             ? 'transactions.fic.labels.transfers.result.MESSAGE_DATE'
             : 'transactions.fic.labels.transfers.result.MESSAGE_UNDATED'
-          : 'transactions.fic.labels.transfers.result.LABEL_RESULT_MESSAGE_DENIEND'
+          : 'transactions.result.REPEAT_TEXT'
         ) | translate: { date }
       "
       [back]="'menu.tabs.PORTFOLIO' | translate"
@@ -35,6 +35,6 @@ import { constants } from '@shared/utils/config/constants';
 export class ResultPage {
   protected readonly result = inject(TransfersService).getResultTransaction();
   protected readonly isDone = this.result?.state === 'done';
-  protected readonly answer = this.result?.answer as TransferAnswer | undefined;
+  protected readonly arrival = arrivalOf(this.result?.answer ?? {});
   protected readonly portfolio = constants.endpoints.consolidated;
 }

@@ -10,6 +10,7 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
   standalone: false,
   template: `
     <app-transfer-sheet [heading]="params().fund">
+      <p>{{ 'transactions.fic.labels.transfers.targetFund.CHOOSE_CHARGE' | translate }}</p>
       @for (charge of params().chargeFICS; track charge.chargeNumber) {
         <div class="card list">
           <dl class="facts facts--fit facts--two">

@@ -17,6 +17,7 @@ import { constants } from '@shared/utils/config/constants';
           : 'transactions.fpv.labels.recomposition.result.ERROR_TITLE'
         ) | translate
       "
+      [text]="state === 'refused' ? ('transactions.result.REPEAT_TEXT' | translate) : ''"
       [back]="'menu.tabs.PORTFOLIO' | translate"
       [button]="'transactions.fpv.labels.recomposition.result.BACK' | translate"
       [route]="route"
