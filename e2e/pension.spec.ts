@@ -556,16 +556,132 @@ test('who has given a claim up before it came loses nothing of the next withdraw
   await page.goBack();
   await withdrawal.cancel();
 
-  await withdrawal.start();
+  // The next one begins when the claim has come, and gone.
+  await app.tab('Transactions').click();
+  await page.locator('#transactionFVP_slide_Withdrawal').click();
+  await withdrawal.pensions().click();
+  await page.waitForTimeout(300);
+  expect([bank.requests(CANCEL).length, bank.requests(PENDING).length]).toEqual([0, 1]);
+  answer();
   await withdrawal.take();
   await withdrawal.accounts().first().click();
-  await expect(withdrawal.confirm()).toBeVisible();
-  const late = page.waitForResponse((response) => response.url().endsWith(LIQUIDATE));
-  answer();
-  await late;
   await withdrawal.confirm().click();
   await expect(withdrawal.title(DONE)).toBeVisible();
-  expect(bank.requests(CANCEL)).toHaveLength(0);
+  expect([bank.requests(CANCEL).length, bank.requests(PENDING).length]).toEqual([1, 2]);
+});
+
+test('no claim of the client’s own stands in the way, whichever way the withdrawal was left', async ({
+  app,
+  bank,
+  page,
+}) => {
+  const withdrawal = new Withdrawal(app);
+  const claims = () => bank.bank.claims.size;
+  const liquidate = async () => {
+    await withdrawal.start();
+    await withdrawal.take();
+    await withdrawal.accounts().first().click();
+  };
+  await app.logIn('1020304069');
+  await app.passTour();
+
+  // The answer is lost, but the bank has opened the claim.
+  await page.route(/claim-liquidation/, async (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await liquidate();
+  await expect(app.dialog()).toBeVisible();
+  expect(claims()).toBe(1);
+  await page.reload();
+  await app.expectPosition();
+
+  // From here each start finds the claim of the one before.
+  await liquidate();
+  await expect(withdrawal.confirm()).toBeVisible();
+  for (const step of ['Cuenta bancaria destino', 'Detalle del retiro', 'Seleccionar cuenta']) {
+    await page.goBack();
+    await expect(withdrawal.title(step)).toBeVisible();
+  }
+  expect(claims()).toBe(1);
+  await page.getByRole('button', { name: 'Inicio' }).click();
+  await app.expectPosition();
+  expect(claims()).toBe(0);
+
+  // A second liquidation that is refused leaves the first one open.
+  await liquidate();
+  await expect(withdrawal.confirm()).toBeVisible();
+  await page.goBack();
+  bank.program(LIQUIDATE, { body: { error: { message: 'Saldo insuficiente' } } });
+  await withdrawal.accounts().first().click();
+  await expect(withdrawal.title(REFUSED)).toBeVisible();
+  expect(claims()).toBe(1);
+  await withdrawal.leave().click();
+  await expect(withdrawal.title(REFUSED)).toHaveCount(0);
+  expect(claims()).toBe(0);
+
+  await liquidate();
+  await expect(withdrawal.confirm()).toBeVisible();
+  await page.reload();
+  await app.expectPosition();
+  await app.tab('Transactions').click();
+  await page.locator('#transactionFVP_slide_Recompositions').click();
+  await page.locator('app-account-fpv').getByRole('button').click();
+  await expect(page.locator('#select_balanceTypes')).toBeVisible();
+  expect(claims()).toBe(0);
+  await page.goBack();
+  await page.getByRole('button', { name: 'Portafolio' }).click();
+
+  // Who signs out while the bank still works a claim out gives that one up, too.
+  let answer = () => {};
+  const before = bank.requests(CANCEL).length;
+  bank.program(LIQUIDATE, { until: new Promise<void>((resolve) => (answer = resolve)) });
+  await liquidate();
+  await expect.poll(claims).toBe(1);
+  await page.goBack();
+  await page.goBack();
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await page.locator('#logout-botonera__confirm').click();
+  await page.waitForTimeout(300);
+  expect(bank.requests(CANCEL)).toHaveLength(before);
+  answer();
+  await expect(app.continue()).toBeVisible();
+  expect([bank.requests(CANCEL).length - before, claims()]).toEqual([1, 0]);
+});
+
+test('a claim that may be paid is never given up; one that the bank doesn’t pay is', async ({ app, bank, page }) => {
+  const withdrawal = new Withdrawal(app);
+  const liquidate = async () => {
+    await withdrawal.start();
+    await withdrawal.take();
+    await withdrawal.accounts().first().click();
+    await expect(withdrawal.confirm()).toBeVisible();
+  };
+  await app.logIn('1020304069');
+  await app.passTour();
+  bank.program(PAY, { body: { operationSuccess: false } });
+  await liquidate();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.title(REFUSED)).toBeVisible();
+  await page.reload();
+  await page.getByRole('button', { name: 'Volver a transacciones' }).click();
+  await expect.poll(() => bank.bank.claims.size).toBe(0);
+
+  // A tab that is duplicated knows of the claim, too, but not that it is being paid.
+  await page.route(/confirm-claim-payment/, async (route) => route.fetch().then(() => route.abort()));
+  await liquidate();
+  const opened = page.waitForEvent('popup');
+  await page.evaluate(() => void open('/consolidated'));
+  const twin = new App(await opened, bank);
+  await twin.expectPosition();
+  await withdrawal.confirm().click();
+  await expect(withdrawal.leave()).toBeVisible();
+  await withdrawal.leave().click();
+  await new Withdrawal(twin).start();
+  await withdrawal.start();
+  await withdrawal.cancel();
+  await app.logOut();
+  expect(bank.requests(CANCEL)).toHaveLength(1);
+  expect(bank.bank.orders).toHaveLength(1);
 });
 
 test('a claim is worked out for what is on screen, and paid once', async ({ app, bank, page }) => {

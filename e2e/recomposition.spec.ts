@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import type { Operation } from '../sandbox/books/ledger.ts';
+import { contribute } from '../sandbox/books/pension.ts';
 import { App, expect, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-fpv';
@@ -55,6 +57,12 @@ class Recomposition {
       await this.field(name).fill('');
       await this.field(name).pressSequentially(value);
     }
+  }
+
+  /** The amount in a portfolio's field, in pesos. */
+  async amount(name: string): Promise<number> {
+    const text = await this.field(name).inputValue();
+    return Number(text.replace(/[$.]/g, '').replace(',', '.'));
   }
 
   /** What a portfolio will hold, in cents. */
@@ -227,6 +235,18 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   expect([queries(), await flow.newBalance(LONG)]).toEqual([1, present]);
   await app.expectAccessible();
 
+  // Other accounts have something of the type, and this one doesn't.
+  const others = { totalBalance: 5, accountsRecomposition: [{ accountCode: '1' }] };
+  for (const [type, reason] of [
+    ['Saldo exento', 'No tiene saldos exentos'],
+    ['Saldo sin retención contingente', 'La cuenta no tiene saldos de este tipo'],
+  ] as const) {
+    bank.program(`${ROOT}/recomposition/init-validation`, { body: {} });
+    bank.program(`${ROOT}/recomposition/basic-info`, { body: others });
+    await flow.pickBalance(type);
+    await expect(page.getByRole('alert')).toContainText(reason);
+  }
+
   // "Cancelar" before the answer is there, and then not: nothing has been chosen.
   bank.program(`${ROOT}/recomposition/init-validation`, { delay: 1000, body: { severity: 400 } }, { status: 404 });
   await flow.pickBalance('Saldo con retención contingente');
@@ -235,14 +255,14 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   await app.dialog().getByRole('button', { name: 'Continuar en esta página' }).click();
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');
 
-  bank.program(`${ROOT}/recomposition/basic-info`, { body: { totalBalance: 5, accountsRecomposition: [] } });
+  bank.program(`${ROOT}/recomposition/basic-info`, { body: {} });
   await flow.pickBalance('Saldo con retención contingente');
   await flow.retry().click();
-  await expect.poll(queries).toBe(2);
+  await expect.poll(queries).toBe(4);
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo total');
   await flow.retry().click();
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo con retención contingente');
-  expect(queries()).toBe(3);
+  expect(queries()).toBe(5);
   expect(await flow.newBalance(LONG)).toBeLessThan(present);
 
   // Every digit counts at once, however quick the tap.
@@ -252,6 +272,7 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   const [short, long] = [await share(SHORT), await share(LONG)];
   await flow.type({ [SHORT]: (short - 1).toFixed(2), [LONG]: (long + 1).toFixed(2) });
   await flow.next().click();
+  await expect(page.locator('main dl').first()).toContainText(/5009.*Saldo con retención contingente/);
   await expect(page.locator('main .card').last()).toContainText(`${(long + 1).toFixed(2)}%`);
   await page.getByRole('button', { name: 'Regresar' }).click();
   await expect(page.locator('#select_balanceTypes')).toHaveText('Saldo con retención contingente');
@@ -266,17 +287,51 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   expect(bank.requests(CHECK)).toHaveLength(1);
 });
 
+test('a distribution that the bank refuses is not offered again for ever @desktop', async ({ app, bank }) => {
+  const flow = new Recomposition(app);
+  const close = () => app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await app.logIn('1020304069');
+  await app.passTour();
+  await flow.start();
+  const before = await flow.newBalance(BALANCED);
+  await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
+
+  // Nothing has changed: the client learns whom to ask, and keeps what was typed.
+  bank.program(CHECK, { body: { message: 'QOR00082' } });
+  await flow.next().click();
+  await expect(app.dialog()).toContainText('Esta recomposición no fue aceptada');
+  await expect(app.dialog()).toContainText('@');
+  await app.expectAccessible();
+  await close();
+  await expect(flow.field(BALANCED)).toHaveValue(/29,60?/);
+
+  // Money has come in: its portfolios have more than the client has distributed.
+  const [account] = bank.bank.accounts('C1020304069');
+  const arrival = contribute(account!.holdings.pensions[0]!, 500_000_00, false, bank.bank.today) as Operation;
+  bank.bank.carryOut(account!, arrival);
+  await flow.next().click();
+  await expect(app.dialog()).toContainText('Los saldos de su cuenta han cambiado');
+  await app.expectAccessible();
+  await close();
+  expect(await flow.newBalance(BALANCED)).toBeGreaterThan(before);
+  await flow.pickFormat('Monto');
+  const [short, balanced] = [await flow.amount(SHORT), await flow.amount(BALANCED)];
+  await flow.type({ [SHORT]: String(short - 1000), [BALANCED]: String(balanced + 1000) });
+  await flow.next().click();
+  await flow.save().click();
+  await expect(flow.title(DONE)).toBeVisible();
+});
+
 test('one order at most, whatever the bank answers @desktop', async ({ app, bank, page }) => {
   const flow = new Recomposition(app);
   await app.logIn('1020304069');
   await app.passTour();
   await app.open('/transactions/fpv-recomposition/detail');
   await app.expectPosition();
-  bank.program(`${ROOT}/pending-claims`, { status: 404 }, { body: {} }, { body: { claimPending: true } });
+  bank.program(`${ROOT}/pending-claims`, { status: 404 }, { body: { claimPending: true } }, { body: {} });
   await app.tab('Transactions').click();
   await page.locator('#transactionFVP_slide_Recompositions').click();
   await flow.accounts().click();
-  await flow.retry().click();
   await flow.retry().click();
   await expect(app.dialog()).toContainText('Tiene una transacción en proceso');
   await app.expectAccessible();
@@ -284,7 +339,7 @@ test('one order at most, whatever the bank answers @desktop', async ({ app, bank
   await flow.accounts().click();
 
   // A check that fails keeps what was entered, and is repeated with it.
-  bank.program(CHECK, { status: 503 }, { status: 400 });
+  bank.program(CHECK, { status: 503 }, { body: { errorMessage: 'Task timed out' } });
   await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
   await flow.next().click();
   await app.dialog().getByRole('button').last().click();

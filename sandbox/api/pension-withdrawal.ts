@@ -26,6 +26,10 @@ export function pensionOf({ bank, username }: Call, code: string): { account: Ac
   return { account, pension: account.holdings.pensions.find((held) => held.code === code)! };
 }
 
+/** Whether a withdrawal of the client's is still open. */
+export const isClaiming = ({ bank, username }: Call): boolean =>
+  bank.claims.has(username) || bank.accounts(username).some(({ pensioner }) => pensioner === 'claiming');
+
 /** On the next workday only what is sold by then can be paid. */
 const isPaidOn = (payDay: string | undefined, portfolio: string) =>
   payDay !== 'DIA_DE_PAGO_001' || daysToSell(portfolio) === 1;
@@ -125,25 +129,25 @@ const confirmation: { [field: string]: Shape } = {
   accountThirdPartyIdentificationNumber: 'text',
 };
 
-/** The client's open claim, which a request to pay uses up; nothing if it is another one. */
-function takeClaim({ bank, username }: Call, order: Call['body']): Claim | undefined {
+/** The client's open claim; nothing if the order is about another one. */
+function findClaim({ bank, username }: Call, order: Call['body']): Claim | undefined {
   const open = bank.claims.get(username);
   if (open?.number !== order.claimNumber) return undefined;
-  bank.claims.delete(username);
   demand(open!.claim.account.code === order.accountNumber, 'the claim belongs to another account');
   demand(open!.payDay === order.payDay, 'the claim is paid on another day');
   demand(claimed(open!.claim) === cents(order.totalWithdrawal), 'the claim is about another amount');
   return open!.claim;
 }
 
-/** Pays a claim out, unless somebody may not be paid. */
+/** Pays a claim out, unless somebody may not be paid: then it stays open. */
 function pay(call: Call, order: Call['body'], holder: Holder, bankCode: string): boolean {
-  const claim = takeClaim(call, order);
+  const claim = findClaim(call, order);
   const { account } = pensionOf(call, order.accountNumber);
   const { accountBankDestinyNumber: number, accountBankDestinyType: type } = order;
   const isPayable = isAccountNumber(number) && !isListed(holder) && bankCode !== WITHOUT_PENSIONS;
   if (!claim || !isPayable || account.statusCustomer !== 'ACTIVO') return false;
   const payee = { bank: banks.find(({ idUnity }) => idUnity === bankCode)!.name, number, type };
+  call.bank.claims.delete(call.username);
   call.bank.carryOut(account, payClaim(claim, payee, call.bank.today));
   return true;
 }
@@ -217,9 +221,7 @@ export const pensionWithdrawal: Route[] = [
     method: 'GET',
     prefix: 'portal',
     path: '/api-transactions-fpv/pending-claims',
-    answer: ({ bank, username }) => ({
-      body: { claimPending: bank.accounts(username).some(({ pensioner }) => pensioner === 'claiming') },
-    }),
+    answer: (call) => ({ body: { claimPending: isClaiming(call) } }),
   },
   {
     method: 'GET',

@@ -4,7 +4,7 @@ import { CLOSING_TIME, isClosed, isOpenToAll, portfolioCode, portfolios } from '
 import { balance, balanceTypes, recompose } from '../books/recomposition.ts';
 import { aboutAccount, demand, refusal, type Call, type Route, type Shape } from '../contract.ts';
 import type { Account } from '../bank.ts';
-import { pensionOf } from './pension-withdrawal.ts';
+import { isClaiming, pensionOf } from './pension-withdrawal.ts';
 
 const root = '/api-transactions-fpv/recomposition';
 
@@ -93,7 +93,7 @@ function check(call: Call) {
   const share = sum(wanted.map(({ porcentajeRecomposicion }) => porcentajeRecomposicion));
   demand(Math.abs(share - 100) < 0.01, `the shares add up to ${share}`);
   if (account.statusCustomer !== 'ACTIVO') return 'Transacciones deshabilitadas';
-  if (account.pensioner === 'claiming') return 'Tiene un retiro en proceso';
+  if (isClaiming(call)) return 'Tiene un retiro en proceso';
   const amounts = Object.fromEntries(
     wanted.map((item) => [item.nombreAlternativaInversion, cents(Number(item.valorRecomposicion))]),
   );
@@ -144,14 +144,12 @@ export const recomposition: Route[] = [
     path: `${root}/save`,
     body: distribution,
     answer: (call) => {
-      const { bank, username, body } = call;
+      const { bank, body } = call;
       const done = check(call);
       if (typeof done === 'string') {
         return { body: { statusValidationResponse: { statusCode: 1, statusDescription: done } } };
       }
       bank.carryOut(pensionOf(call, body.accountNumber).account, done);
-      // A withdrawal that was worked out before has lost its ground.
-      bank.claims.delete(username);
       return { body: { statusValidationResponse: { statusCode: 0, statusDescription: 'Recomposición registrada' } } };
     },
   },

@@ -14,6 +14,9 @@ export function titleCase(text: string | null | undefined): string {
   return (text ?? '').toLowerCase().replace(WORD, capital);
 }
 
+/** The first letter in upper case, the rest in lower case. */
+export const sentenceCase = (text = ''): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
 /** Letters from A to Z and white space, as the bank takes them: other letters lose their accents. `kept` ones stay. */
 export function plainLetters(text: string, kept = ''): string {
   const plain = (letter: string) =>

@@ -8,9 +8,10 @@ import { VisitService } from '../visit/visit.service';
 const SESSION_STORE = 'qor_session';
 
 const { NAME_ACCESS_TOKEN, ACCESS_RESULT } = constants.config;
+const { OPEN_CLAIM } = constants.config.storage;
 
-/** Entries that hold tokens: they never enter the key-value store. */
-const CREDENTIALS: readonly string[] = [NAME_ACCESS_TOKEN, ACCESS_RESULT];
+/** Entries that hold tokens, or go with them to the bank: they never enter the key-value store. */
+const CREDENTIALS: readonly string[] = [NAME_ACCESS_TOKEN, ACCESS_RESULT, OPEN_CLAIM];
 
 /** Entries that belong to the device, whoever is signed in. */
 const OF_THE_DEVICE: readonly string[] = ['onbording', 'LastTimeChangePassword'];
@@ -55,19 +56,20 @@ export class StorageService {
 
   /**
    * Forgets the client, whoever's visit it is: only the device's entries stay, and what else the secure store holds.
-   * Gives the session's token, with which the session can be closed at the bank, without waiting for the `rest`.
+   * Gives what the bank has yet to hear of, without waiting for the `rest`: the session's token, which closes it there, and
+   * a claim that is still open.
    */
-  clear(): { token: Promise<string | null>; rest: Promise<void> } {
-    const token = this.inOrder('session', async () => {
-      const token = await this.read<string>(NAME_ACCESS_TOKEN);
+  clear<C>(): { session: Promise<{ token: string | null; claim: C | null }>; rest: Promise<void> } {
+    const session = this.inOrder('session', async () => {
+      const [token, claim] = await Promise.all([this.read<string>(NAME_ACCESS_TOKEN), this.read<C>(OPEN_CLAIM)]);
       // Where the key store refuses, the token stays, but nobody is signed in with it.
       await this.secure.clear(SESSION_STORE).catch(() => console.error('The secure store refused an operation.'));
-      return token;
+      return { token, claim };
     });
     const rest = this.inOrder('store', async () => {
       for (const key of await this.store.keys()) if (!OF_THE_DEVICE.includes(key)) await this.store.remove(key);
     });
-    return { token, rest };
+    return { session, rest };
   }
 
   /** A store that can't be read holds nobody's session. */

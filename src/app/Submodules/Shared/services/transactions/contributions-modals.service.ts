@@ -108,6 +108,13 @@ export class ContributionsModalsService {
     await this.tell('twoOptions', constants.images.alert, message);
   }
 
+  /** Tells that the bank has refused a new distribution because the account's balances are others by now. */
+  async displayModalByChangedBalances(): Promise<void> {
+    const message = 'transactions.fpv.labels.recomposition.details.changed.TITLE';
+    const description = 'transactions.fpv.labels.recomposition.details.changed.TEXT';
+    await this.tell('twoOptions', constants.images.alert, message, description);
+  }
+
   /** Tells whether a bank account that was typed for a payout has joined the client's. */
   async displayModalInscription(hasJoined: boolean): Promise<void> {
     const text = hasJoined

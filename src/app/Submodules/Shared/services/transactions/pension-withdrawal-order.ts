@@ -2,7 +2,6 @@ import { readDate } from '@shared/utils/dates';
 import { appliNumberverification } from '@shared/utils/documents';
 import { isCompany, TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import type { FpvRegisteredAccount } from '@shared/utils/models/transactions/records';
-import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
 import { judge, type Verdict } from '@shared/utils/models/transactions/verdict';
 import { isEqualsText } from '@shared/utils/texts';
 import type { CatalogueItem } from '../catalogue/catalogue.service';
@@ -83,15 +82,13 @@ export function liquidationOrder(data: Data) {
   };
 }
 
-/** Whether the bank has opened a claim, which stays open until it is paid or given up. */
-export const isOpen = ({ claimNumber, error }: ClaimLiquidation): boolean => !error?.message && claimNumber != null;
-
 /** Whether there is something to pay. Without a word on what arrives, a claim is not for the client to confirm. */
-export function judgeLiquidation(claim: ClaimLiquidation): Outcome['state'] {
-  if (claim.error?.message) return 'refused';
+export function judgeLiquidation(claim: ClaimLiquidation): Verdict {
+  const { claimNumber, error } = claim;
+  if (error?.message) return 'refused';
   const portfolios = claim.alternativesClaimLiquidation ?? [];
   const isPlain = portfolios.length > 0 && portfolios.every(({ liquidatedNetValue }) => liquidatedNetValue != null);
-  return isOpen(claim) && isPlain ? 'done' : 'unknown';
+  return judge(claim, claimNumber != null && isPlain ? 'done' : 'unknown');
 }
 
 /** Gives up what the bank has worked out. */
@@ -113,13 +110,15 @@ const claimOf = ({ account, amount, payDay, responseLiquidation }: Data) => ({
 /** The payment to an account from the client's list. */
 export function registeredPayment(data: Data) {
   const account = data.accountBank!;
-  const [firstName, ...lastNames] = account.titular.split(' ');
+  // Some accounts were registered without their holder's name.
+  const holder = account.titular ?? '';
+  const [firstName, ...lastNames] = holder.split(' ');
   return {
     accountBankDestinyCode: account.heinsohnBank,
     accountBankDestinyNumber: account.numeroCuenta,
     accountBankDestinyType: (account.tipoCuenta || account.accountType)?.toUpperCase(),
     ...claimOf(data),
-    accountThirdPartyBusinessName: account.titular,
+    accountThirdPartyBusinessName: holder,
     accountThirdPartyFirstName: firstName,
     accountThirdPartySecundName: '',
     accountThirdPartyFirstLastName: lastNames.join(' '),

@@ -3,7 +3,6 @@ import {
   firstArrival,
   FpvLiquidatedAlternative,
   hasJoined,
-  isOpen,
   judgeLiquidation,
   judgePayment,
   PensionWithdrawalData,
@@ -62,24 +61,17 @@ it('a claim can be confirmed with its number and what arrives, is refused with a
   });
   const answers = [
     pays(0, 5),
-    { ...pays(5), error: { message: '' } },
     { ...pays(5), error: { message: 'No' } },
+    { message: 'QOR00082' },
+    { ...pays(5), error: { message: '' } },
+    { ...pays(5), errorMessage: 'Task timed out' },
     { ...pays(5), claimNumber: null },
     pays(5, null),
     pays(),
     { claimNumber: 7 },
     {},
   ];
-  expect(answers.map((answer) => `${judgeLiquidation(answer)} ${isOpen(answer)}`)).toEqual([
-    'done true',
-    'done true',
-    'refused false',
-    'unknown false',
-    'unknown true',
-    'unknown true',
-    'unknown true',
-    'unknown false',
-  ]);
+  expect(answers.map(judgeLiquidation)).toEqual(['done', 'refused', 'refused', ...Array(7).fill('unknown')]);
 });
 
 it.each([
@@ -154,6 +146,7 @@ describe('the payment', () => {
   it.each([
     ['ANA MARIA DEL RIO', 'ANA', 'MARIA DEL RIO'],
     ['FENDRAL', 'FENDRAL', ''],
+    [null, '', ''],
   ])('to %s has the first word as first name', (titular, first, last) =>
     expect(registeredPayment({ ...data, accountBank: { titular, tipoCuenta: '' } as never })).toMatchObject({
       accountThirdPartyFirstName: first,

@@ -18,6 +18,8 @@ export interface RecompositionData {
   account: RecompositionAccount;
   /** Which part of the balances, by its tax treatment, the account's figures are about. */
   balanceCodeType: CatalogueItem;
+  /** The type that is all of it. */
+  wholeBalance: CatalogueItem;
   /** Whether the client types percents or amounts. */
   format: CatalogueItem;
   entries: readonly Entry[];
@@ -44,7 +46,7 @@ export const hasOrder = ({ account, order }: Data): boolean => !!order && order.
 
 export const isPercent = (format: CatalogueItem | null | undefined): boolean => format?.id === 'Porcentaje';
 
-/** The type of balance that a recomposition begins with. */
+/** The type of balance that a recomposition begins with: all of it. */
 export const defaultBalance = (types: readonly CatalogueItem[]): CatalogueItem | undefined => types[3] ?? types.at(-1);
 
 /**
@@ -75,6 +77,22 @@ export function toOrder(
     balanceCodeType: balanceCodeType!.id,
     indicatorContributionMinimumBalance: account!.indicatorContributionMinimumBalance,
   };
+}
+
+/** Whether the bank shows the same money in both, and the same limits. */
+export function hasSameFigures(one: RecompositionAccount, other: RecompositionAccount): boolean {
+  const [before, after] = [one, other].map(({ totalBalance, availableBalance, alternativesRecomposition }) => [
+    totalBalance,
+    availableBalance,
+    ...(alternativesRecomposition ?? []).flatMap((alternative) => [
+      alternative.codigoAlternativaInversion,
+      alternative.saldoTotalPesos,
+      alternative.saldoNoDisponiblePesos,
+      alternative.minimumAmount,
+      alternative.enable,
+    ]),
+  ]);
+  return before.length === after.length && before.every((figure, index) => figure === after[index]);
 }
 
 /** What the bank answers to an order. */

@@ -88,11 +88,12 @@ export const toAmounts = (positions: readonly Position[]): Entry[] =>
 export function distribute(entries: readonly Entry[], totalBalance: number, isShare: boolean): Distribution {
   const total = hundredths(totalBalance);
   let positions = entries.map((entry) => place(entry, total, isShare));
+  // Amounts that were typed and don't add up give way to the shares that are on screen in their place.
+  if (isShare && restOf(positions) !== 0)
+    positions = positions.map((position) => place(toShare(position), total, true));
   const missing = WHOLE - sum(positions, ({ share }) => share);
   let rest = restOf(positions);
-  // Amounts that were typed too large are no matter of rounding.
-  const isRounded = isShare && missing === 0 && (rest > 0 || entries.some(({ typed }) => typed?.isShare));
-  if (rest !== 0 && isRounded) {
+  if (isShare && rest !== 0 && missing === 0 && !positions.some(isBlank)) {
     positions = settle(positions, rest);
     rest = 0;
   }
@@ -104,6 +105,12 @@ export function distribute(entries: readonly Entry[], totalBalance: number, isSh
     isComplete: rest === 0 && sum(positions, ({ amount }) => amount) > 0 && positions.every(({ isValid }) => isValid),
   };
 }
+
+const toShare = ({ alternative, isNew, typed, share }: Position): Entry => ({
+  alternative,
+  isNew,
+  typed: typed && { value: share, isShare: true },
+});
 
 /** What has left the portfolios and is in none yet. */
 const restOf = (positions: readonly Position[]): number => sum(positions, ({ before, amount }) => before - amount);
@@ -124,10 +131,12 @@ function place(entry: Entry, total: number, isShare: boolean): Position {
     : (typed?.value ?? start);
   const share = typed?.isShare ? typed.value : amount === before ? shareNow : shareOf(amount, total);
   const position = { ...entry, before, amount, share, least };
-  // A portfolio is not opened with a field that says 0 %.
-  const isValid = isEnough(position) && !(isNew && isShare && share === 0 && least > 0);
+  const isValid = isEnough(position) && !(isShare && isBlank(position));
   return { ...position, isValid };
 }
+
+/** A portfolio is not opened with a field that says 0 %. */
+const isBlank = ({ isNew, share, least }: Omit<Position, 'isValid'>): boolean => isNew && share === 0 && least > 0;
 
 /** The bank rounds the present shares so that they are 100 % together. */
 function printedShare({ saldoTotalPorcentual }: RecompositionAlternative, exact: number): number {

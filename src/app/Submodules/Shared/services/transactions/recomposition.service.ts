@@ -17,6 +17,7 @@ import {
   RecompositionData,
   RecompositionOrder,
 } from './recomposition-order';
+import { PensionClaimService } from './pension-claim.service';
 import type { Distribution } from './recomposition-rules';
 
 /** The client's pension accounts, seen by one type of balance. */
@@ -45,8 +46,8 @@ export interface RecompositionDocuments {
   regulation: string;
 }
 
-/** The account as another type of balance shows it, the bank's refusal, or the answer that was of no use. */
-export type BalanceChange = { account: RecompositionAccount } | { isRefused: true } | { useless: unknown };
+/** The account as a type of balance shows it, that it has none of this type, or the answer that was of no use. */
+export type BalanceView = { account: RecompositionAccount } | { isEmpty: true } | { useless: unknown };
 
 const { servicePaths } = constants;
 const routes = constants.endpoints.transactions.fpv.recomposition;
@@ -58,6 +59,7 @@ const keyOf = (name: string) => name.replaceAll(' ', '_');
 @Injectable({ providedIn: 'root' })
 export class RecompositionService extends TransactionsFIC<RecompositionData> {
   private readonly catalogues = inject(CatalogueService);
+  private readonly claims = inject(PensionClaimService);
   private readonly http = inject(HttpCustomService);
   private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
@@ -85,28 +87,32 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
     return this.get(servicePaths.fpv.apiBasicInfoRecomposition, query);
   }
 
-  /** Whether a withdrawal is still open. Then nothing else begins. */
+  /** Whether a withdrawal is still open, after the client's last one was given up. Then nothing else begins. */
   validateTransactionPending(): Promise<Answer<{ claimPending?: unknown }>> {
-    return this.get(servicePaths.fpv.apiPendingClaims);
+    return this.claims.isPending();
   }
 
   async onInitStartRecompositionFPV(account: RecompositionAccount, balanceCodeType: CatalogueItem): Promise<void> {
-    this.start({ account, balanceCodeType });
+    this.start({ account, balanceCodeType, wholeBalance: balanceCodeType });
     await this.router.navigateByUrl(routes.detail);
   }
 
   /** Asks whether the account can be recomposed by another type of balance, and how it looks then. */
-  async getBalance(type: CatalogueItem): Promise<BalanceChange> {
+  async getBalance(type: CatalogueItem): Promise<BalanceView> {
     const { accountCode } = this.dataTransaction.account!;
     const query = { accountNumber: accountCode, balanceCodeType: type.id };
     const check = await this.get<{ severity?: unknown }>(servicePaths.fpv.apiInitalValidateRecomposition, query);
     if (Array.isArray(check)) return { useless: check };
-    if (check.severity === REFUSED) return { isRefused: true };
+    return check.severity === REFUSED ? { isEmpty: true } : this.getAccount(type);
+  }
+
+  /** Asks for the account's present figures. The bank lists the accounts that have something of this type. */
+  async getAccount(type: CatalogueItem): Promise<BalanceView> {
     const info = await this.getAccounts(type);
     const accounts = failed(info) ? undefined : info.accountsRecomposition;
-    const account = accounts?.find((found) => found.accountCode === accountCode);
-    if (account) return { account };
-    return accounts?.length === 0 && type.id === 'EXENTO' ? { isRefused: true } : { useless: info };
+    if (!accounts) return { useless: info };
+    const account = accounts.find(({ accountCode }) => accountCode === this.dataTransaction.account?.accountCode);
+    return account ? { account } : { isEmpty: true };
   }
 
   /** Keeps another type of balance. What was entered for the one before goes. */

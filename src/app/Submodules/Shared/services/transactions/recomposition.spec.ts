@@ -1,4 +1,4 @@
-import { judgeRecomposition, toOrder } from './recomposition-order';
+import { hasSameFigures, judgeRecomposition, RecompositionAccount, toOrder } from './recomposition-order';
 import {
   changedOf,
   distribute,
@@ -158,8 +158,18 @@ it('another unit moves no money, and mends none that is not there', () => {
   for (const isShare of [false, true]) {
     expect(distribute(amounts, 3 * million, isShare)).toMatchObject({ pending: 0, isComplete: true });
   }
-  const tooMuch = type(heldEntries(halves), false, [50 * million + 4_000]);
-  expect(distribute(tooMuch, 100 * million, true)).toMatchObject({ pending: 0, isExceeded: true, isComplete: false });
+  const tooMuch = type(heldEntries(halves), false, [51 * million]);
+  expect(distribute(tooMuch, 100 * million, true)).toMatchObject({ pending: -100, isExceeded: true });
+});
+
+it.each<[string, pesos: (number | undefined)[], gives: number[]]>([
+  ['a little too much', [50 * million + 4_000], [50 * million, 50 * million]],
+  ['a little too little', [50 * million, 49_999_000], [50 * million, 50 * million]],
+  ['too much in both', [60 * million + 4_000, 40 * million + 1_000], [60 * million, 40 * million]],
+])('shares that are 100 %% rule over amounts that were %s', (_name, pesos, gives) => {
+  const found = distribute(type(heldEntries(halves), false, pesos), 100 * million, true);
+  expect(found).toMatchObject({ pending: 0, isExceeded: false, isComplete: true });
+  expect(found.positions.map(({ amount }) => amount / 100)).toEqual(gives);
 });
 
 it('portfolios open on top, the last one first, and keep their entry when the held ones begin anew', () => {
@@ -170,7 +180,7 @@ it('portfolios open on top, the last one first, and keep their entry when the he
   expect(again.map(({ typed }) => typed?.value)).toEqual([700, undefined, undefined, undefined]);
 });
 
-it('any distribution that a client completes keeps the sum, to the cent', () => {
+it('any distribution that a client completes keeps the sum, to the cent, and 100 % on screen are complete', () => {
   let seed = 7;
   const chance = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
   const upTo = (most: number) => Math.floor(chance() * (most + 1));
@@ -197,6 +207,10 @@ it('any distribution that a client completes keeps the sum, to the cent', () => 
         typed: index === place ? { value, isShare } : typed,
       }));
       found = distribute(entries, total, isShare);
+      const shares = found.positions.reduce((sum, { share }) => sum + share, 0);
+      if (isShare && shares === 100_00 && found.positions.every(({ isValid }) => isValid)) {
+        expect(found).toMatchObject({ isComplete: true, pending: 0 });
+      }
     }
     if (!found.isComplete) continue;
     completed++;
@@ -205,6 +219,23 @@ it('any distribution that a client completes keeps the sum, to the cent', () => 
     expect(changed.filter(({ amount, least }) => amount < least || !Number.isSafeInteger(amount))).toEqual([]);
   }
   expect(completed).toBeGreaterThan(75);
+});
+
+it('other balances are told from the same ones', () => {
+  const account = { totalBalance: 100, alternativesRecomposition: halves } as RecompositionAccount;
+  const others: Partial<RecompositionAccount>[] = [
+    { accountName: 'Otro' },
+    { alternativesRecomposition: halves.map((held) => ({ ...held, profitability: 5 })) },
+    { totalBalance: 99 },
+    { alternativesRecomposition: [halves[0], blocked(1)] },
+    { alternativesRecomposition: [...halves, open(5)] },
+    { alternativesRecomposition: null },
+  ];
+  expect(others.map((other) => hasSameFigures(account, { ...account, ...other }))).toEqual([
+    true,
+    true,
+    ...Array(4).fill(false),
+  ]);
 });
 
 it('the order names what changes: the new amounts, their shares of that money, and the accepted prospectuses', () => {

@@ -10,13 +10,13 @@ import { Answer, answerOf, failed, HttpCustomService } from '../http/http-custom
 import { StorageService } from '../storage/storage.service';
 import { UtilsService } from '../utils/utils.service';
 import type { AccountAlert } from './contributions-modals.service';
-import { VisitService } from '../visit/visit.service';
+import { NOBODY, Visit } from '../visit/visit.service';
+import { PensionClaimService } from './pension-claim.service';
 import {
   cancelOrder,
   ClaimLiquidation,
   FpvWithdrawalAccount,
   hasClaim,
-  isOpen,
   judgeLiquidation,
   judgePayment,
   liquidationOrder,
@@ -47,15 +47,9 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
   private readonly http = inject(HttpCustomService);
   private readonly monitoring = inject(DynatraceInformationService);
   private readonly storage = inject(StorageService);
+  private readonly claims = inject(PensionClaimService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
   readonly home = withdrawals.home;
-  /** What ends the claim that is open at the bank, if there is one. It is known only with the bank's last answer. */
-  private openClaim?: Promise<object | undefined>;
-
-  constructor() {
-    super();
-    inject(VisitService).onEnd(() => (this.openClaim = undefined));
-  }
 
   getTypesWithdraw(): Promise<Answer<Catalogue>> {
     return this.once('DigitalTipoRetiroPensiones', () => this.catalogues.getCatalogs('DigitalTipoRetiroPensiones'));
@@ -89,9 +83,9 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     return this.http.get(`${this.base}${servicePaths.fpv.apiBasicInfoWithdraw}${query}`);
   }
 
-  /** Whether a withdrawal is still open. Then no other one begins. */
-  validateTransactionPending(): Promise<Answer<{ claimPending?: boolean }>> {
-    return firstValueFrom(this.http.get(`${this.base}${servicePaths.fpv.apiPendingClaims}`));
+  /** Whether a withdrawal is still open, after the client's last one was given up. Then no other one begins. */
+  validateTransactionPending(): Promise<Answer<{ claimPending?: unknown }>> {
+    return this.claims.isPending();
   }
 
   /** Until when the collecting portfolio pays on the same day; nothing where the bank doesn't say. */
@@ -119,11 +113,12 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
   async onClaimLiquidation(
     payee: Pick<Partial<PensionWithdrawalData>, 'destination' | 'accountBank' | 'typed'>,
   ): Promise<Outcome['state'] | undefined> {
-    const outcome = await this.atTap(() => {
-      const { accountBank, typed, destination } = payee;
-      this.keep({ accountBank, typed, destination, responseLiquidation: undefined });
-      return this.loading.during(() => this.liquidate());
-    });
+    const { accountBank, typed, destination } = payee;
+    this.keep({ accountBank, typed, destination, responseLiquidation: undefined });
+    // Who leaves before the bank is asked opens no claim.
+    const isReady = await this.atTap(() => this.loading.during(() => this.claims.ready().then(() => true)));
+    if (!isReady) return undefined;
+    const outcome = await this.atTap(() => this.loading.during(() => this.liquidate()));
     if (outcome?.state === 'done') await this.goOn({ responseLiquidation: outcome.answer }, withdrawals.confirm);
     if (outcome?.state === 'refused') await this.goToResult(outcome, withdrawals.result);
     return outcome?.state;
@@ -140,47 +135,48 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
     const outcome = await this.send<PaymentAnswer>(
       async () => {
         const { apiConfirmPayment, apiConfirmClaimPayment } = servicePaths.fpv;
-        if (!isTyped) return this.order(apiConfirmClaimPayment, registeredPayment(data));
+        if (!isTyped) return this.claims.pay(this.order(apiConfirmClaimPayment, registeredPayment(data)));
         const username = await this.storage.get<string>(constants.config.NAME_USERNAME);
-        return this.order(apiConfirmPayment, typedPayment(data, username));
+        return this.claims.pay(this.order(apiConfirmPayment, typedPayment(data, username)));
       },
       (answer) => judgePayment(answer, isTyped),
     );
     if (!outcome) return undefined;
-    this.openClaim = undefined;
     // A claim is paid or refused once. After a refusal the bank works out a new one.
-    if (outcome.state === 'refused') this.keep({ responseLiquidation: undefined });
+    if (outcome.state === 'refused') {
+      this.keep({ responseLiquidation: undefined });
+      await this.claims.keepUnpaid();
+    }
     await this.goToResult(outcome, withdrawals.result);
     return outcome;
   }
 
   /** "Cancelar" gives an open claim up, too. */
   override cancelTransaction(): void {
-    super.cancelTransaction(() => void this.cancelWithdraw());
+    super.cancelTransaction(() => {
+      this.monitoring.enterAction('Cancel withdrawfvp');
+      void this.claims.giveUp();
+    });
   }
 
-  private async cancelWithdraw(): Promise<void> {
-    this.monitoring.enterAction('Cancel withdrawfvp');
-    const claim = this.openClaim;
-    const order = await claim;
-    // The bank gives up its newest claim. By now that may be the next withdrawal's.
-    if (!order || this.openClaim !== claim) return;
-    this.openClaim = undefined;
-    await firstValueFrom(this.order(servicePaths.fpv.apiCancelFpv, order));
-  }
+  /** Leaves the flow for another page. An open claim is given up first. */
+  readonly leave = async (route: string): Promise<void> => {
+    const page = this.router.url;
+    await this.loading.during(() => this.claims.giveUp());
+    if (this.router.url === page) await this.router.navigateByUrl(route);
+  };
 
-  private async liquidate(): Promise<Outcome<ClaimLiquidation>> {
+  /** The answer is followed to its end, also past a log-out: only then can the claim be given up. */
+  private liquidate(): Promise<Outcome<ClaimLiquidation>> {
     const data = this.getDataTransaction();
-    const request = this.order<ClaimLiquidation>(servicePaths.fpv.apiGetLiquidation, liquidationOrder(data));
-    const outcome = firstValueFrom(request).then((answer) => outcomeOf(answer, judgeLiquidation));
-    // The bank keeps the newest claim only. One that it refuses to open leaves the last one as it was.
-    const before = this.openClaim;
-    this.openClaim = outcome.then(({ answer }) => (answer && isOpen(answer) ? cancelOrder(data) : before));
-    return outcome;
+    return this.claims.open(cancelOrder(data), async () => {
+      const request = this.order<ClaimLiquidation>(servicePaths.fpv.apiGetLiquidation, liquidationOrder(data), NOBODY);
+      return outcomeOf(await firstValueFrom(request), judgeLiquidation);
+    });
   }
 
-  private order<A>(path: string, body: object): Observable<Answer<A>> {
-    return this.http.post<A>(`${this.base}${path}`, body, null, { isOrder: true });
+  private order<A>(path: string, body: object, visit?: Visit): Observable<Answer<A>> {
+    return this.http.post<A>(`${this.base}${path}`, body, null, { isOrder: true, visit });
   }
 
   // Nobody calls what follows.

@@ -61,6 +61,7 @@ export const constants = {
       CUSTOMER_INFORMATION: 'customerInformation',
       USERNAME: 'username',
       PROFILE: 'PROFILE',
+      OPEN_CLAIM: 'openClaim',
     },
     /** Numbers: least integer digits, least and most decimals. Dates: the date formatter's letters. */
     formats: {

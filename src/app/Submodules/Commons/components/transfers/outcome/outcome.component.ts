@@ -52,11 +52,13 @@ export class OutcomeComponent {
   readonly idButton = input('');
   /** Where the button leads. */
   readonly route = input<string>(constants.endpoints.transactions.home);
+  /** Opens that page, for a flow that has something to settle first. */
+  readonly leave = input((route: string): Promise<unknown> => this.router.navigateByUrl(route));
 
   protected readonly isUnknown = computed(() => this.state() === 'unknown');
   protected readonly isOpen = computed(() => this.isUnknown() || this.state() === 'pending');
   protected readonly email = constants.mails.CONTACT;
-  protected readonly goOn = () => this.router.navigateByUrl(this.route());
+  protected readonly goOn = () => this.leave()(this.route());
 
   protected onContact(): void {
     this.utils.mailTo();

@@ -79,7 +79,7 @@ export interface FicRegisteredAccount {
 
 /** A bank account that the client has inscribed for payouts from the pension fund. */
 export interface FpvRegisteredAccount {
-  titular: string;
+  titular?: string | null;
   /** The bank's name. */
   nombre: string;
   tipoCuenta: string;

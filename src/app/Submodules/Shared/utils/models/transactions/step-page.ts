@@ -12,7 +12,7 @@ import { TranslateCustomService } from '@shared/services/translate/translate-cus
 export abstract class StepPage implements OnInit {
   protected readonly dialogs = inject(ContributionsModalsService);
   protected readonly loading = inject(LoadingService);
-  private readonly texts = inject(TranslateCustomService);
+  protected readonly texts = inject(TranslateCustomService);
   private readonly left = new Promise<never[]>((resolve) => inject(DestroyRef).onDestroy(() => resolve([])));
 
   readonly hasFailed = signal(false);

@@ -39,9 +39,8 @@ export class AccountPage extends StepPage {
   protected async onSelectAccount(account: RecompositionAccount): Promise<void> {
     const answer = await this.flow.atTap(() => this.loading.during(() => this.flow.validateTransactionPending()));
     if (!answer) return;
-    const isPending = failed(answer) ? undefined : answer.claimPending;
-    if (isPending === undefined) await this.offerRetry(answer, () => this.onSelectAccount(account));
-    else if (isPending) {
+    if (Array.isArray(answer)) await this.offerRetry(answer, () => this.onSelectAccount(account));
+    else if (answer.claimPending) {
       this.flow.stop();
       await this.dialogs.displayModalByPendingWithdrawFPV();
     } else await this.flow.onInitStartRecompositionFPV(account, this.balance);

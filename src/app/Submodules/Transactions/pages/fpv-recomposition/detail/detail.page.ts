@@ -1,11 +1,18 @@
 import { Component, computed, effect, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
+import { ModalErrorGenericComponent } from '@commons/components/dialogs/modal-error-generic/modal-error-generic.component';
 import type { SegmentTab } from '@commons/components/tabbar/tabbar';
 import type { Catalogue, CatalogueItem } from '@shared/services/catalogue/catalogue.service';
-import type { Answer } from '@shared/services/http/http-custom.service';
+import { Answer, isTold } from '@shared/services/http/http-custom.service';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { PositionService } from '@shared/services/position/position.service';
-import { isPercent, RecompositionData, toOrder } from '@shared/services/transactions/recomposition-order';
+import {
+  hasSameFigures,
+  isPercent,
+  RecompositionAccount,
+  RecompositionData,
+  toOrder,
+} from '@shared/services/transactions/recomposition-order';
 import {
   changedOf,
   distribute,
@@ -22,7 +29,15 @@ import { RecompositionService } from '@shared/services/transactions/recompositio
 import { textMap } from '@shared/services/translate/texts';
 import { constants } from '@shared/utils/config/constants';
 import { StepPage } from '@shared/utils/models/transactions/step-page';
+import { outcomeOf } from '@shared/utils/models/transactions/transactions-fic';
+import { judge } from '@shared/utils/models/transactions/verdict';
+import { sentenceCase } from '@shared/utils/texts';
 import { ModalConditionsRecompComponent } from './modal-conditions-recomp.component';
+
+/** Only of this type the bank's word for "nothing" has a text of its own. */
+const EXEMPT = 'EXENTO';
+const NO_EXEMPT = 'transactions.fpv.labels.recomposition.details.ERROR_EXEMPT';
+const NO_SUCH = 'transactions.fpv.labels.recomposition.details.ERROR_TYPE';
 
 const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] => ('items' in answer && answer.items) || [];
 
@@ -47,8 +62,8 @@ export class DetailPage extends StepPage {
   protected readonly format = new FormControl<CatalogueItem | undefined>(undefined, { nonNullable: true });
   /** Whether the fields hold percents. */
   protected readonly isShare = signal(true);
-  /** The account can't be recomposed by the type of balance that was chosen last. */
-  protected readonly isRefused = signal(false);
+  /** The language key of why the account can't be recomposed by the type of balance that was chosen last. */
+  protected readonly refusal = signal('');
 
   protected readonly distribution = computed(() =>
     distribute(this.entries(), this.account().totalBalance, this.isShare()),
@@ -105,7 +120,7 @@ export class DetailPage extends StepPage {
   }
 
   /** The bank shouts the names of its types. */
-  protected readonly sentence = (name = '') => name.charAt(0).toUpperCase() + name.slice(1).toLowerCase();
+  protected readonly sentence = sentenceCase;
 
   protected readonly goBack = (): void => this.flow.goToBack(this.flow.home);
 
@@ -113,21 +128,26 @@ export class DetailPage extends StepPage {
   protected async onSelectBalance(balance: CatalogueItem): Promise<void> {
     const { balanceCodeType } = this.flow.getDataTransaction();
     if (balance.id === balanceCodeType?.id) return;
-    this.isRefused.set(false);
+    this.refusal.set('');
     const change = await this.flow.atTap(() => this.loading.during(() => this.flow.getBalance(balance)));
     if (change && 'account' in change) {
-      this.flow.onSelectBalance(change.account, balance);
-      this.balance.setValue(balance);
-      this.account.set(change.account);
-      this.entries.set(heldEntries(change.account.alternativesRecomposition));
-      this.ticked.set([]);
+      this.show(change.account, balance);
       return;
     }
     // Also where the client has gone elsewhere meanwhile: the select says what the order is about.
     this.balance.setValue(balanceCodeType!);
     if (!change) return;
-    if ('isRefused' in change) this.isRefused.set(true);
+    if ('isEmpty' in change) this.refusal.set(balance.id === EXEMPT ? NO_EXEMPT : NO_SUCH);
     else await this.offerRetry(change.useless, () => this.onSelectBalance(balance));
+  }
+
+  /** Begins anew with these figures. */
+  private show(account: RecompositionAccount, balance: CatalogueItem): void {
+    this.flow.onSelectBalance(account, balance);
+    this.balance.setValue(balance);
+    this.account.set(account);
+    this.entries.set(heldEntries(account.alternativesRecomposition));
+    this.ticked.set([]);
   }
 
   protected onSelectFormat(): void {
@@ -210,7 +230,38 @@ export class DetailPage extends StepPage {
   private async validate(data: Partial<RecompositionData>): Promise<void> {
     const answer = await this.flow.atTap(() => this.loading.during(() => this.flow.validateRecomposition(data.order!)));
     if (!answer) return;
-    if (Array.isArray(answer)) await this.offerRetry(answer, () => this.validate(data));
-    else await this.flow.onValidated({ ...data, minorTime: answer.minorTime });
+    const { state, answer: checked } = outcomeOf(answer, judge);
+    if (state === 'done') await this.flow.onValidated({ ...data, minorTime: checked?.minorTime });
+    else if (state === 'refused' && !isTold(answer)) await this.review();
+    else await this.offerRetry(answer, () => this.validate(data));
+  }
+
+  /** The bank has refused a distribution. Mostly balances have changed meanwhile: the client goes on with the new ones. */
+  private readonly review = async (): Promise<void> => {
+    const balance = this.flow.getDataTransaction().balanceCodeType!;
+    const present = await this.flow.atTap(() => this.loading.during(() => this.flow.getAccount(balance)));
+    if (!present) return;
+    if ('useless' in present) await this.offerRetry(present.useless, this.review);
+    else if ('isEmpty' in present) {
+      await this.dialogs.displayModalByChangedBalances();
+      this.goBack();
+    } else if (hasSameFigures(this.account(), present.account)) await this.tellRefusal();
+    else {
+      this.show(present.account, balance);
+      await this.dialogs.displayModalByChangedBalances();
+    }
+  };
+
+  /** The bank doesn't say why it refuses a distribution: whom to ask. */
+  private async tellRefusal(): Promise<void> {
+    const text = (key: string) => this.texts.instant(key);
+    const modal = await this.modals.presentModal(
+      { component: ModalErrorGenericComponent, cssClass: 'modal-qor-generic' },
+      {
+        title: text('transactions.fpv.labels.recomposition.details.refused.TITLE'),
+        message: text('transactions.fpv.labels.recomposition.details.refused.TEXT'),
+        buttonParams: { label: text('general.config.labels.CLOSE'), action: () => modal.dismiss() },
+      },
+    );
   }
 }

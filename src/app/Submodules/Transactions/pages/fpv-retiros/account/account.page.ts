@@ -51,9 +51,9 @@ export class AccountFpvPage extends StepPage {
     return [];
   }
 
-  protected onBack(): void {
+  protected async onBack(): Promise<void> {
     this.monitoring.enterAction('Cancel withdrawfvp');
-    void this.router.navigateByUrl(endpoints.consolidated);
+    await this.flow.leave(endpoints.consolidated);
   }
 
   /** Begins with an account, unless a withdrawal is still open. */

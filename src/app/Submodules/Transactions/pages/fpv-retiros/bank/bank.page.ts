@@ -72,7 +72,7 @@ export class BankPage extends BankPageFIC<FpvRegisteredAccount> implements OnDes
 
   protected readonly cardOf = (account: FpvRegisteredAccount): AccountCard => ({
     id: `item_account_${account.numeroCuenta}`,
-    holder: account.titular,
+    holder: account.titular ?? '',
     bank: account.nombre,
     type: account.tipoCuenta,
     number: account.numeroCuenta,

@@ -50,7 +50,7 @@ export class ConfirmPage {
       return { ...payee, type: titleCase(payee.type) };
     }
     const { titular, numeroCuenta, nombre, tipoCuenta } = this.data.accountBank!;
-    return { holder: titular, number: numeroCuenta, bank: nombre, type: titleCase(tipoCuenta) };
+    return { holder: titular ?? '', number: numeroCuenta, bank: nombre, type: titleCase(tipoCuenta) };
   }
 
   private sumOf(value: 'liquidatedNetValue' | 'liquidatedGrossValue'): number {

@@ -14,7 +14,7 @@ import { constants } from '@shared/utils/config/constants';
 export class ResultPage {
   private readonly monitoring = inject(DynatraceInformationService);
   private readonly utils = inject(UtilsService);
-  private readonly flow = inject(WithdrawfpvService);
+  protected readonly flow = inject(WithdrawfpvService);
   private readonly data = this.flow.getDataTransaction();
   private readonly claim = this.data.responseLiquidation ?? {};
   protected readonly state = this.flow.getResultTransaction()?.state;
