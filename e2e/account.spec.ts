@@ -20,12 +20,12 @@ test('another account: every page follows, and nothing of the old one stays @des
   await app.expectAccessible();
   // The active account can't be chosen, and without a choice nothing happens.
   await options.first().dispatchEvent('click');
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   expect(bank.requests(POSITION).at(-1)!.query).toEqual({ accountVyk: '2001' });
 
   await options.last().click();
   await page.clock.install();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).dblclick();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).dblclick();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await page.clock.fastForward(5000);
   await expect(app.dialog()).toHaveCount(0);
@@ -45,7 +45,7 @@ test('another account: every page follows, and nothing of the old one stays @des
   bank.program(POSITION, { until: new Promise<void>((resolve) => (answer = resolve)) });
   await page.locator('#change_account').click();
   await options.first().click();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await app.escape();
   await page.goBack();
@@ -114,7 +114,7 @@ test.describe('on a phone that knows its client', () => {
     const row = page.getByRole('button', { name: 'Desactivar Huella' });
     const deactivate = async () => {
       await row.click();
-      await expect(page.getByText('¿Seguro desea desactivar la opción de ingreso con Huella?')).toBeVisible();
+      await expect(page.getByText('¿Seguro que desea desactivar la opción de ingreso con huella?')).toBeVisible();
       await app.dialog().getByRole('button', { name: 'Desactivar' }).click();
     };
     await page.evaluate(() => localStorage.setItem('refuse', 'remove'));
