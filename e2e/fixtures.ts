@@ -106,6 +106,13 @@ export class App {
     const { violations } = await new AxeBuilder({ page: this.page }).include(part).analyze();
     const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join(' | ')}`);
     expect(found).toEqual([]);
+    await this.expectFigures();
+  }
+
+  /** No amount on screen ends in a single decimal, and a percent sign stands behind its figure. */
+  private async expectFigures(): Promise<void> {
+    const text = await this.page.locator('body').innerText();
+    expect(text.match(/\$ ?-?[\d,]*\.\d(?!\d)|%-?\d/g) ?? [], 'figures written in another way').toEqual([]);
   }
 }
 

@@ -28,12 +28,14 @@ test('funds: from the balance down to a charge @desktop', async ({ app, bank, pa
     .click();
   await expect(page.getByRole('heading', { name: 'Qor Fendral Inmobiliario' })).toBeVisible();
   const charge = page.locator('app-repos-fund').first();
+  await expect(charge).toContainText(/Saldo total\s*\$[\d,]+/);
   await expect(charge).not.toContainText('Fecha vencimiento');
   await charge.getByRole('button', { name: /^\d+$/ }).click();
   await expect(charge).toContainText(/Saldo total\s*\$[\d,]+(\.\d+)?\s*Fecha vencimiento\s*\d\d\/\d\d\/\d{4}/);
   await app.expectAccessible();
   await page.getByRole('banner').getByRole('button', { name: 'Más información' }).click();
   await expect(page.locator('ion-popover')).toContainText('precios de mercado vigentes');
+  await app.expectAccessible();
   await page.keyboard.press('Escape');
 
   await page.reload();
@@ -74,7 +76,7 @@ test('pensions: the accounts, their taxes, and what each portfolio yields @deskt
   await choose(/empresarial/);
   await expect(portfolios(page).first()).not.toHaveText(first!);
   await expect(page.locator('ion-loading')).toHaveCount(0);
-  await choose(/individual 5001/);
+  await choose(/500111/);
   await page.mouse.click(5, 5);
   await expect(page.locator('ion-loading')).toHaveCount(0);
   await expect(portfolios(page).first()).toHaveText(first!);
@@ -95,6 +97,18 @@ test('pensions: the accounts, their taxes, and what each portfolio yields @deskt
   await expect(yields).toContainText('Último año (EA)');
   await expect(yields).not.toHaveText(before!);
   expect(bank.requests('/api-profitability')).toHaveLength(1);
+
+  // The account of another product bears the same name. Who comes back from its portfolio finds it again.
+  await page.goBack();
+  await choose(/Plan individual 5001 - 500121/);
+  await expect(portfolios(page)).toHaveText(/Inmobiliario Cerrado 2030/);
+  await portfolios(page).click();
+  await expect(page.getByText('Cuenta: Plan individual 5001 - 500121')).toBeVisible();
+  await page.goBack();
+  await expect(portfolios(page)).toHaveText(/Inmobiliario Cerrado 2030/);
+  await app.tab('Portfolio').click();
+  await openGroup(page, 'FVP');
+  await expect(portfolios(page)).toHaveCount(4);
 });
 
 test('what fails says so and comes with the next try; what is left behind disturbs nobody', async ({
@@ -122,7 +136,7 @@ test('what fails says so and comes with the next try; what is left behind distur
   await expect.poll(() => bank.requests(`${ROOT}/fpv/products`)).toHaveLength(2);
   await retry();
   await expect(portfolios(page)).toHaveCount(4);
-  expect(bank.requests(ACCOUNTS)).toHaveLength(2);
+  expect(bank.requests(ACCOUNTS)).toHaveLength(4);
 
   // An answer without a body is none.
   bank.program('/api-profitability', REFUSAL, { body: {} }, { body: [] });

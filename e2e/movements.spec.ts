@@ -3,6 +3,7 @@ import { expect, test, type App } from './fixtures.ts';
 
 const MOVEMENTS = '/api-movements';
 const FAILED = 'No es posible cargar la información de sus movimientos en este momento.';
+const EMPTY = 'Este producto no tiene movimientos para este período.';
 const NONE_SETTLED = /^Este producto no tiene movimientos consolidados/;
 const NONE_IN_PROCESS = /^Este producto no tiene movimientos en proceso/;
 
@@ -17,6 +18,19 @@ const PAGES = [
   ['variable', 'variable-income'],
   ['fixed', 'fixed-income'],
 ] as const;
+
+/** What the bank says of a client who has no movements anywhere. */
+const NOTHING = Object.fromEntries(
+  [
+    'transactionsInvestmentFund',
+    'movementsForeignExchange',
+    'transactionsDerivatives',
+    'transactionsPortfolio',
+    'transactionsReposLiquidityOperations',
+    'transactionsVariableIncome',
+    'transactionsFixedIncome',
+  ].map((list) => [list, { data: [] }]),
+);
 
 const isWide = (page: Page) => page.viewportSize()!.width >= 992;
 const entries = (page: Page) => page.locator(isWide(page) ? 'tbody tr' : '.movement');
@@ -100,6 +114,7 @@ test('funds: what is settled and what is in process, charge by charge @desktop',
   await tab(page, 'Movimientos Consolidados').click();
   await expect(entry).toHaveText(/^\s*RETIRO\s*Valor/);
   await choose(app, 'Fondo', 'FONDO VACÍO');
+  await expect(page.getByText(EMPTY)).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
   expect(bank.requests(`${MOVEMENTS}/pending-fic`)).toHaveLength(1);
 });
@@ -112,10 +127,10 @@ test('pensions: several products and accounts, and where the money in process go
   const ACCOUNTS = '/api-customer-position/fpv/accounts-alternatives';
   const account = (accountCode: string, ...names: string[]) => ({
     accountCode,
-    accountName: `Cuenta ${accountCode}`,
+    accountName: 'Plan',
     alternatives: names.map((name) => ({ name })),
   });
-  // The accounts of the first product come last.
+  // The accounts of the first product come last, and stand first all the same.
   bank.program(ACCOUNTS, { body: [account('11', 'A', 'A PLUS')], delay: 600 }, { body: [account('22', 'B')] });
   const movement = (numeroCuenta: string, alternativa: string | null, valorRetencion: number) => ({
     numeroCuenta,
@@ -126,23 +141,31 @@ test('pensions: several products and accounts, and where the money in process go
     valorRetencion,
   });
   const all = [movement('11', 'A PLUS', 1234.5), movement('11', null, 2), movement('22', 'B', 3)];
-  bank.program(`${MOVEMENTS}/fpv`, { body: { movementsFPV: { data: all } } }, { body: { movementsFPV: {} } });
-  const pending = (operationType: string | undefined, accountName: string, alternativeName: string) => ({
+  bank.program(`${MOVEMENTS}/fpv`, { body: { movementsFPV: { data: all } } }, { body: { movementsFPV: { data: [] } } });
+  const pending = (operationType: string | undefined, accountCode: string, alternativeName: string) => ({
     requestDate: '2026-03-06',
     applicationDate: '2026-03-09',
     operationType,
     description: 'Solicitud',
     value: -1500,
     status: 'EN CURSO',
-    detailAccount: { accountName, accountCode: '0', nameFinancialEntity: 'BANCO DEL VALLE', bankAccountNumber: '458' },
+    detailAccount: {
+      accountName: 'Plan',
+      accountCode,
+      nameFinancialEntity: 'BANCO DEL VALLE',
+      bankAccountNumber: '458',
+    },
     detailList: [{ alternativeName, grossValue: 10, valueRecompose: -7, percentageRecompose: 12.5, status: 'Nuevo' }],
   });
+  let answer = () => {};
   bank.program(`${MOVEMENTS}/pending-fpv`, {
+    until: new Promise<void>((resolve) => (answer = resolve)),
     body: {
       pendingList: [
-        pending('Retiro', 'Cuenta 11', 'A'),
-        pending('RECOMPOSICIÓN', 'Cuenta 11', 'A'),
-        pending(undefined, 'Cuenta 11', 'A PLUS'),
+        pending('Retiro', '11', 'A'),
+        pending('RECOMPOSICIÓN', '11', 'A'),
+        pending(undefined, '11', 'A PLUS'),
+        pending('Retiro', '22', 'A'),
       ],
     },
   });
@@ -150,14 +173,24 @@ test('pensions: several products and accounts, and where the money in process go
   await logIn(app);
   await openMarket(app, 'Fondo voluntario de pensión - FVP');
   await expect(page.getByText('Valor mercado')).toBeVisible();
+  // What is settled can be read while the bank looks for what is in process.
   const entry = page.locator('.movement');
+  const waiting = page.getByRole('status', { name: 'Cargando' });
+  await expect(page.locator('ion-loading')).toHaveCount(0);
+  await choose(app, 'Cuenta', 'Plan - 22');
   await expect(entry).toHaveText(/APORTE\s*Valor\s*-\$1,234.50\s*Retención\s*\$3/);
   await app.expectAccessible();
-  await choose(app, 'Cuenta', 'Cuenta 11');
-  // A movement of "A PLUS" stands under "A" too.
-  await expect(entry).toHaveText(/Retención\s*\$1,234.5/);
+  await choose(app, 'Cuenta', 'Plan - 11');
+  // A movement of "A PLUS" is none of "A".
+  await expect(entry).toHaveCount(0);
+  await choose(app, 'Portafolio', 'A PLUS');
+  await expect(entry).toHaveText(/Retención\s*\$1,234.50/);
+  await choose(app, 'Portafolio', 'A');
 
   await tab(page, 'Movimientos en proceso').click();
+  await expect(waiting).toBeVisible();
+  await app.expectAccessible();
+  answer();
   const cards = page.locator('app-movement-in-process');
   await expect(cards).toHaveCount(2);
   await expect(cards.last()).toContainText('Fecha de efectividad');
@@ -224,6 +257,7 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
   await expect(page.getByText(FAILED)).toBeVisible();
   await tab(page, 'Simultáneas').click();
   await expect(page.getByText(FAILED)).toHaveCount(0);
+  await expect(page.getByText(EMPTY)).toBeVisible();
   await expect(entries(page)).toHaveCount(0);
   await tab(page, 'Repos').click();
   await expect(entries(page)).toHaveCount(10);
@@ -257,13 +291,17 @@ test('every page tells a failure from emptiness, and shows the movements at the 
     await tab(page, 'Movimientos en proceso').click();
     await expect(failure).toBeVisible();
   }
-  // A client without pension products has no movements there, and that is no failure.
-  bank.program('/api-customer-position/fpv/products', { body: {} });
-  await page.goto(`${bank.url}/movements/FPV`);
-  await expect(page.getByText('Valor mercado')).toBeVisible();
-  await expect(page.locator('ion-loading')).toHaveCount(0);
-  await expect(failure).toHaveCount(0);
-  await expect(page.getByRole('tab')).toHaveCount(0);
+  // Who has nothing there is told so; an answer without its list tells of nothing.
+  for (const [path, name] of PAGES) {
+    const query = path === 'FPV' ? '/api-customer-position/fpv/products' : `${MOVEMENTS}/${name}`;
+    bank.program(query, { body: { ...NOTHING, fundAlternatives: { data: [] } } }, { body: {} });
+    await page.goto(`${bank.url}/movements/${path}`);
+    await expect(page.getByText(EMPTY)).toBeVisible();
+    await expect(failure).toHaveCount(0);
+    await page.reload();
+    await expect(failure).toBeVisible();
+    await expect(page.getByText(EMPTY)).toHaveCount(0);
+  }
 });
 
 test('a page that the client has left asks for nothing more', async ({ app, bank, page }) => {

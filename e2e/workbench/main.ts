@@ -133,7 +133,6 @@ export class WorkbenchComponent {
   constructor() {
     inject(CausalService).setStatusBlocking({ ...NO_RESTRICTION, enabled: false, causal: 'CL002' });
     const storage = inject(StorageService);
-    void storage.set(constants.config.NAME_CONDITIONS, { title: '2026', body: '<p>Los términos.</p>'.repeat(20) });
     void storage.set(spares.config.NAME_DOCUMENTS_FAILED, ['Marzo 2023', 'Año 2022']);
     void storage.set(spares.config.NAME_DOCUMENTS_SUCCEEDED, ['Enero 2026']);
     this.texts.label_select.text = 'Entidad';

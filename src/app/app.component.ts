@@ -12,7 +12,8 @@ import { VisitService } from '@shared/services/visit/visit.service';
 import { WayBackService } from '@shared/services/way-back/way-back.service';
 import { constants } from '@shared/utils/config/constants';
 import { fromEvent, timer } from 'rxjs';
-import { isFullScreen, isSignIn } from './pages';
+import { FocusService } from './focus.service';
+import { isFullScreen, isSignIn, namesOf } from './pages';
 import { PlaceService } from './place.service';
 import { startPage } from './start-page';
 
@@ -38,7 +39,9 @@ export class AppComponent {
   private readonly device = inject(DevicePlatform);
   private readonly wayBack = inject(WayBackService);
   private readonly place = inject(PlaceService);
+  private readonly focus = inject(FocusService);
   private readonly visits = inject(VisitService);
+  private readonly name = document.title;
 
   /** True hides the tab bar. */
   readonly showHidden = signal(true);
@@ -64,6 +67,8 @@ export class AppComponent {
   starApp(url: string): void {
     if (this.visits.isClosed) return;
     startPage.remove();
+    document.title = [...namesOf(url).map((key) => this.texts.instant(key)), this.name].join(' | ');
+    this.focus.arrive();
     this.showHidden.set(isFullScreen(url));
     if (isSignIn(url)) this.session.initIdler();
     else this.session.onInitApp();

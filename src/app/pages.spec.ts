@@ -1,4 +1,4 @@
-import { isFullScreen } from './pages';
+import { isFullScreen, namesOf } from './pages';
 import { Trail } from './trail';
 
 it.each([
@@ -8,6 +8,16 @@ it.each([
   ['/consolidated/position/summary', false],
   ['/movements/fic', false],
 ])('%s has the whole screen: %s', (url, expected) => expect(isFullScreen(url)).toBe(expected));
+
+it('a page is called by what it is about and where it stands, whatever it shows', () => {
+  const names = ['/movements/fixed?fund=1', '/account', '/transactions/fpv-retiros/detail', '/auth/register/password'];
+  expect(names.map(namesOf)).toEqual([
+    ['fixedincome.config.labels.TITLE', 'menu.tabs.MOVEMENTS'],
+    ['menu.tabs.ACCOUNT'],
+    ['transactions.cards.RETIROS_FVP.TITLE', 'menu.markets.FPV'],
+    ['auth.REGISTER.step1.title'],
+  ]);
+});
 
 it('a page opens at the top, and on the way back to it at the place where it was left', () => {
   const trail = new Trail();

@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { inject, Injectable, Injector } from '@angular/core';
 import { DeviceIdService } from '@shared/services/device-id/device-id.service';
 import { OfdbService } from '@shared/services/ofdb/ofdb.service';
-import { UserService } from '@shared/services/user/user.service';
+import { LastPositionService } from '@shared/services/position/last-position.service';
 import { UuidService } from '@shared/services/uuid/uuid.service';
 import { AuthGuard } from '@shared/utils/auth/auth.guard';
 import { constants } from '@shared/utils/config/constants';
@@ -29,6 +29,6 @@ export class RunService {
   private async askPosition(): Promise<void> {
     if (this.injector.get(Location).path() !== constants.endpoints.consolidated_position_summary) return;
     const isIn = await this.injector.get(AuthGuard).canActivate();
-    if (isIn === true) await this.injector.get(UserService).askPositionAhead();
+    if (isIn === true) await this.injector.get(LastPositionService).askAhead();
   }
 }

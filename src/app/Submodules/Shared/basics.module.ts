@@ -16,6 +16,7 @@ import { SheetComponent } from './components/sheet/sheet.component';
 import { IonMaskSpaceDirective } from './utils/directives/ion-mask-space.directive';
 import { IonMaskTextInputDirective } from './utils/directives/ion-mask-text-input.directive';
 import { IonMaskDirective } from './utils/directives/ion-mask.directive';
+import { ManagedTextDirective } from './utils/directives/managed-text.directive';
 import { NoCopyPasteDirective } from './utils/directives/no-copy-paste.directive';
 import { ScrolledPastDirective } from './utils/directives/scrolled-past.directive';
 import { DayPipe, FigurePipe, MoneyPipe } from './utils/pipes/figures.pipe';
@@ -33,6 +34,7 @@ const declarations = [
   IonMaskDirective,
   IonMaskSpaceDirective,
   IonMaskTextInputDirective,
+  ManagedTextDirective,
   NoCopyPasteDirective,
   ScrolledPastDirective,
   DayPipe,

@@ -20,7 +20,7 @@ const { config, endpoints } = constants;
         </div>
         <div>
           <dt>{{ 'fpv.config.labels.PERCENT_FPV' | translate }}</dt>
-          <dd>{{ alternative().percentage | figure: formats.percent }} %</dd>
+          <dd>{{ alternative().percentage | figure: formats.percent : ' %' }}</dd>
         </div>
       </dl>
       <app-button-generic fill="clear" [action]="showMovements">

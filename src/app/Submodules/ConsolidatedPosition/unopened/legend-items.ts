@@ -25,8 +25,8 @@ export interface LegendEntry {
       [isStrong]="market() === selectMarket()"
       [note]="isPension() ? ('fpv.config.help.ADMINISTRATOR' | translate) : undefined"
     >
-      @if (market().percentage !== undefined) {
-        <span class="share">{{ market().percentage | figure: formats.percent }}% | </span>
+      @if (market().percentage | figure: formats.percent : '%'; as share) {
+        <span class="share">{{ share }} | </span>
       }
       {{ name() }}
     </app-legend-row>
@@ -61,7 +61,10 @@ export class LegendItemComponent {
       [amount]="isDesktop ? (account().balance | money) : ''"
       [isStrong]="account() === selectedMarket()"
     >
-      {{ titleCase(account().name) }} | {{ account().percentage | figure: formatPercent }}%
+      {{ titleCase(account().name) }}
+      @if (account().percentage | figure: formatPercent : '%'; as share) {
+        | {{ share }}
+      }
     </app-legend-row>
   `,
 })

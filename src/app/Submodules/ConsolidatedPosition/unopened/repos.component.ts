@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { total } from '@commons/components/market-frame/market-page';
 import { PositionService } from '@shared/services/position/position.service';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import type { RepoOperation } from '../components/operations/repos-fund.component';
 
@@ -13,7 +13,7 @@ import type { RepoOperation } from '../components/operations/repos-fund.componen
     <app-figure [value]="marketValue()" [label]="'fixedincome.config.labels.totals.LABEL_MARKET_VALUE' | translate" />
     @if (group(); as operations) {
       <app-figure
-        [value]="(operations.porcentajePortafolio | figure: '1.2-2') + ' %'"
+        [value]="operations.porcentajePortafolio | figure: '1.2-2' : ' %'"
         [label]="'Consolidated.config.labels.SHARE' | translate"
         [isSecond]="true"
       />

@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { amount, CardRow } from '@commons/components/detail-card/card-rows';
 import { PositionService } from '@shared/services/position/position.service';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 
 /** Cash that the bank holds as a warranty. */

@@ -7,7 +7,8 @@ import { HandleErrorsService } from '@shared/services/handle-errors/handle-error
 import { ModalDataGeneric, ModalService } from '@shared/services/modal/modal.service';
 import { textMap } from '@shared/services/translate/texts';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
-import { UserService, VykAccount } from '@shared/services/user/user.service';
+import type { VykAccount } from '@shared/services/position/records';
+import { UserService } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { ModalPqrsComponent } from '../../components/modal-pqrs/modal-pqrs.component';
 

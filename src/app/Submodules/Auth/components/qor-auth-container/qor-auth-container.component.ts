@@ -13,6 +13,8 @@ export interface MaintenanceNotice {
   standalone: false,
   templateUrl: './qor-auth-container.component.html',
   styleUrl: './qor-auth-container.component.scss',
+  // The key itself would be read out, and shown as a tooltip.
+  host: { '[attr.title]': 'null' },
 })
 export class QorAuthContainerComponent {
   /** Closing the notice changes it for the page, too. */

@@ -20,6 +20,12 @@ export class QorAuthSelectComponent {
   protected readonly isOpenModal = signal(false);
   protected readonly icon = constants.images.auth.icon_row_down;
 
+  /** A list that is still on its way opens when it comes, unless the client has gone on by then. */
+  protected open({ currentTarget }: Event): void {
+    (currentTarget as HTMLElement).focus();
+    this.isOpenModal.set(true);
+  }
+
   protected choose(item: CatalogueItem): void {
     this.valueEvent.emit(item);
     this.isOpenModal.set(false);

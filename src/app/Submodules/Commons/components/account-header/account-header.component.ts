@@ -1,6 +1,8 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { UserService } from '@shared/services/user/user.service';
+import { constants } from '@shared/utils/config/constants';
 import { initials, titleCase } from '@shared/utils/texts';
 
 /** The top of the pages about the client: who it is, with which account, and how ready for risk. */
@@ -9,15 +11,28 @@ import { initials, titleCase } from '@shared/utils/texts';
   standalone: false,
   template: `
     <header class="page-header">
-      <span class="avatar" aria-hidden="true">{{ acronym() }}</span>
-      <div>
-        <h1>{{ 'account.HELLO' | translate }} {{ nameprincipal() }}</h1>
-        @if (activeAccount(); as account) {
-          <p>{{ 'account.ACCOUNT' | translate }} {{ account }}</p>
-        }
-        @if (riskProfile(); as risk) {
-          <p>{{ 'account.RISK' | translate }} {{ risk }}</p>
-        }
+      @if (hasWayBack()) {
+        <div class="page-header__bar">
+          <button type="button" (click)="goBack()">
+            <img [src]="arrow" alt="" /> {{ 'menu.tabs.ACCOUNT' | translate }}
+          </button>
+        </div>
+      }
+      <div class="client">
+        <span class="avatar" aria-hidden="true">{{ acronym() }}</span>
+        <div>
+          @if (hasWayBack()) {
+            <p class="name">{{ 'account.HELLO' | translate }} {{ nameprincipal() }}</p>
+          } @else {
+            <h1>{{ 'account.HELLO' | translate }} {{ nameprincipal() }}</h1>
+          }
+          @if (activeAccount(); as account) {
+            <p>{{ 'account.ACCOUNT' | translate }} {{ account }}</p>
+          }
+          @if (riskProfile(); as risk) {
+            <p>{{ 'account.RISK' | translate }} {{ risk }}</p>
+          }
+        </div>
       </div>
     </header>
   `,
@@ -25,6 +40,10 @@ import { initials, titleCase } from '@shared/utils/texts';
 })
 export class AccountHeaderComponent {
   private readonly user = inject(UserService);
+  private readonly router = inject(Router);
+  /** The page lies behind the client's own: it leads back there, and has a title of its own. */
+  readonly hasWayBack = input(false);
+  protected readonly arrow = constants.images.auth.icon_back;
   private readonly holder = signal('');
   protected readonly nameprincipal = computed(() => titleCase(this.holder()));
   protected readonly acronym = computed(() => initials(this.holder()));
@@ -39,6 +58,10 @@ export class AccountHeaderComponent {
       .subscribe((risk) => {
         if (risk) this.riskProfile.set(risk);
       });
+  }
+
+  protected goBack(): void {
+    void this.router.navigateByUrl(constants.endpoints.account);
   }
 
   private async load(): Promise<void> {

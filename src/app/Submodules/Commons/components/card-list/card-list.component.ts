@@ -13,7 +13,7 @@ const ORDERS: [string, string] = ['ascending', 'descending'];
       @if (heading()) {
         <h2>{{ heading() | translate }}</h2>
       }
-      @if (sortBy()) {
+      @if (sortBy() && items().length) {
         <button type="button" class="button button--plain" [class.active]="orderBy() === descending" (click)="onSort()">
           <img [src]="icon" alt="" />
           {{ (orderBy() === descending ? 'lists.BYNAMEDESC' : 'lists.BYNAME') | translate }}
@@ -23,6 +23,8 @@ const ORDERS: [string, string] = ['ascending', 'descending'];
     <div class="list">
       @for (item of page().list; track item) {
         <ng-container [ngTemplateOutlet]="card()" [ngTemplateOutletContext]="{ $implicit: item }" />
+      } @empty {
+        <app-message-warning [icon]="info" [errorMessage]="nothing() | translate" />
       }
     </div>
     <app-loadmore [dataListNext]="page().moreItemsList" [loadMoreData]="loadMoreData" />
@@ -34,6 +36,8 @@ export class CardListComponent<T extends object> {
   readonly items = input.required<T[]>();
   /** The language key of the title. */
   readonly heading = input('');
+  /** The language key of what an empty list says. */
+  readonly nothing = input('lists.NO_TITLES');
   readonly isPaged = input(false);
   readonly sortBy = input<keyof T>();
   protected readonly card = contentChild.required(TemplateRef);
@@ -45,6 +49,7 @@ export class CardListComponent<T extends object> {
   protected readonly orderBy = linkedSignal({ source: this.items, computation: () => ORDERS[0] });
   protected readonly descending = ORDERS[1];
   protected readonly icon = constants.images.order;
+  protected readonly info = constants.images.auth.icon_info_blue_bold;
 
   /** The next cards stand below the others, sorted or not. */
   protected readonly loadMoreData = (): void =>

@@ -4,7 +4,7 @@ import { isRed, type MovementValue, textOf } from '../movements-table/movement-v
 /** What a phone shows of each movement. */
 export interface MovementCard<T> {
   date: keyof T;
-  /** The language key of the day's title, where no kind stands beside it. */
+  /** The language key of the day's title, where it is not simply the day of the movement. */
   dateTitle?: string;
   kind?: Omit<MovementValue<T>, 'title'>;
   name?: keyof T;

@@ -35,7 +35,7 @@ const [money, number, date] = [new MoneyPipe(), new FigurePipe(), new DayPipe()]
 /** The formats of rows. */
 export const amount = (digits: string) => (value: unknown) => money.transform(value, digits);
 export const figure = (digits: string) => (value: unknown) => number.transform(value, digits);
-export const rate = (digits: string) => (value: unknown) => `${number.transform(value, digits)} %`;
+export const rate = (digits: string) => (value: unknown) => number.transform(value, digits, ' %');
 export const day = (pattern?: string) => (value: unknown) => date.transform(value, pattern);
 
 /** The rows that a card shows now: those beside its title, and those below. */

@@ -9,16 +9,19 @@ import type { MarketPage } from './market-page';
     <app-position-frame [page]="page()" [heading]="page().titleHeader">
       <ng-container ngProjectAs="[figures]">
         @for (figure of page().figures(); track figure.label) {
-          <app-figure [value]="figure.value" [label]="figure.label | translate" [isSecond]="$index > 0">
-            @if (figure.isGain !== undefined) {
-              <span
-                role="img"
-                [class]="figure.isGain ? 'gain' : 'loss'"
-                [attr.aria-label]="(figure.isGain ? 'lists.GAIN' : 'lists.LOSS') | translate"
-              >
-              </span>
-            }
-          </app-figure>
+          <!-- A sum of the missing list would be a caption without its figure. -->
+          @if (figure.value || !page().lacksList()) {
+            <app-figure [value]="figure.value" [label]="figure.label | translate" [isSecond]="$index > 0">
+              @if (figure.isGain !== undefined) {
+                <span
+                  role="img"
+                  [class]="figure.isGain ? 'gain' : 'loss'"
+                  [attr.aria-label]="(figure.isGain ? 'lists.GAIN' : 'lists.LOSS') | translate"
+                >
+                </span>
+              }
+            </app-figure>
+          }
         }
       </ng-container>
       @if (page().dataMarket()) {
@@ -27,7 +30,15 @@ import type { MarketPage } from './market-page';
           [selectedTab]="page().tabSelected()"
           (selectTab)="page().onSelectTab($event)"
         />
-        <ng-content />
+        @if (page().lacksList()) {
+          <app-message-error
+            [errorMessage]="page().texts.message_error.text"
+            [labelButton]="page().texts.label_button_error.text"
+            [onClickButton]="page().onClickErrorButton"
+          />
+        } @else {
+          <ng-content />
+        }
       }
     </app-position-frame>
   `,

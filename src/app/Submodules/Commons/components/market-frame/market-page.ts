@@ -1,7 +1,8 @@
-import { Directive, linkedSignal, Signal } from '@angular/core';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import { computed, Directive, linkedSignal, Signal } from '@angular/core';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarket } from '@shared/utils/models/position-market-simple';
+import { toNumber } from '@shared/utils/pipes/figures.pipe';
 import { convertCaseWhithConnector } from '@shared/utils/texts';
 import { amount, rate } from '../detail-card/card-rows';
 import type { SegmentTab } from '../tabbar/tabbar';
@@ -24,6 +25,10 @@ export abstract class MarketPage<T> extends PositionMarket<T> {
   /** The first one is open when the client comes. */
   abstract readonly tabsInfo: SegmentTab[];
   readonly tabSelected = linkedSignal(() => this.tabsInfo[0].value);
+  /** What the selected tab lists. */
+  protected abstract readonly list: Signal<unknown[] | null | undefined>;
+  /** The answer has come without the list of this tab, which is no empty one. */
+  readonly lacksList = computed(() => !!this.dataMarket() && !Array.isArray(this.list()));
   /** Those of the selected tab, the main one first. */
   abstract readonly figures: Signal<MarketFigure[]>;
 
@@ -44,7 +49,7 @@ export function groupFigures(
   if (!group) return [];
   const { saldoActual, valorTotal } = group;
   const price = labels.price && valorTotal != null ? [{ value: money(valorTotal), label: labels.price }] : [];
-  const isGain = price.length > 0 ? saldoActual > valorTotal! : undefined;
+  const isGain = price.length > 0 ? Number(saldoActual) > Number(valorTotal) : undefined;
   return [{ value: money(saldoActual), label: labels.balance, isGain }, shareFigure(group, labels.share), ...price];
 }
 
@@ -56,5 +61,5 @@ export function shareFigure({ porcentajePortafolio }: ProductGroup, label: strin
 /** The sum of a column; blank without a list or when a value is missing, because no other sum would be true. */
 export function total(values: (number | null | undefined)[] | undefined): string {
   // A number may come as a text, which "+" would join to the others.
-  return amount(formats.amounts)(values?.reduce<number>((sum, value) => sum + Number(value ?? NaN), 0));
+  return amount(formats.amounts)(values?.reduce<number>((sum, value) => sum + (toNumber(value) ?? NaN), 0));
 }

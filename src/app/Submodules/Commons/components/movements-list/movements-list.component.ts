@@ -14,18 +14,20 @@ export interface MovementView<T> {
   selector: 'app-movements-list',
   standalone: false,
   template: `
-    @let movements = page().dataMovements();
-    @if (movements && (movements.length || periodPlace() === 'card')) {
-      @if (periodPlace() === 'above' || (periodPlace() === 'card' && page().isDesktop)) {
+    @if (page().dataMovementsAll()) {
+      @let movements = page().dataMovements() ?? [];
+      @if (periodPlace() === 'above' || (periodPlace() === 'card' && (page().isDesktop || !movements.length))) {
         <p class="quiet">{{ page().period }}</p>
       }
-      @if (!page().isDesktop) {
+      @if (!movements.length) {
+        <app-message-warning [errorMessage]="'lists.NO_MOVEMENTS' | translate" />
+      } @else if (!page().isDesktop) {
         <app-card-movements [movements]="movements" [card]="view().card">
           @if (periodPlace() === 'card') {
             <p class="quiet">{{ page().period }}</p>
           }
         </app-card-movements>
-      } @else if (movements.length) {
+      } @else {
         <app-movements-table [movements]="movements" [columns]="view().columns" />
       }
       <app-loadmore [dataListNext]="page().dataMovementsNext()" [loadMoreData]="page().loadMoreData" />
@@ -41,6 +43,6 @@ export interface MovementView<T> {
 export class MovementsListComponent<T extends object> {
   readonly page = input.required<MovementMarket<T>>();
   readonly view = input.required<MovementView<T>>();
-  /** Where the page names its period: in the card, also in an empty one, or above the movements. */
+  /** Where the page names its period: in the card on phones, or above the movements. */
   readonly periodPlace = input<'card' | 'above'>();
 }

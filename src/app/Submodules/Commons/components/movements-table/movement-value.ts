@@ -27,10 +27,8 @@ export function textOf<T>(movement: T, { field, type, digits }: Omit<MovementVal
       return new MoneyPipe().transform(value, digits);
     case 'number':
       return new FigurePipe().transform(value, digits);
-    case 'percent': {
-      const share = new FigurePipe().transform(value, digits ?? constants.config.formats.percent);
-      return share && `${share} %`;
-    }
+    case 'percent':
+      return new FigurePipe().transform(value, digits ?? constants.config.formats.percent, ' %');
     case 'capitals':
       return String(value ?? '').toUpperCase();
     case 'text':

@@ -14,7 +14,7 @@ import type { PositionMarket } from '@shared/utils/models/position-market-simple
       @if (balanceLabel() && page().dataBasicMarket(); as group) {
         <app-figure [value]="group.saldoActual | money" [label]="balanceLabel()" />
         <app-figure
-          [value]="(group.porcentajePortafolio | figure: formats.percent) + '%'"
+          [value]="group.porcentajePortafolio | figure: formats.percent : '%'"
           [label]="'Consolidated.config.labels.SHARE' | translate"
           [isSecond]="true"
         />

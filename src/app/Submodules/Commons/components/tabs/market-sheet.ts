@@ -1,3 +1,4 @@
+import { groupOf } from '@shared/services/position/product-groups';
 import { constants } from '@shared/utils/config/constants';
 
 const { endpoints } = constants;
@@ -29,5 +30,5 @@ export const buttonsMarket: readonly MarketSheetOption[] = [
 
 /** The rows for what the client holds, the last of the table first. */
 export function marketRows(markets: { producto: string }[]): MarketSheetOption[] {
-  return buttonsMarket.filter(({ nameMarket }) => markets.some(({ producto }) => producto === nameMarket)).reverse();
+  return buttonsMarket.filter(({ nameMarket }) => groupOf(markets, nameMarket)).reverse();
 }

@@ -4,6 +4,7 @@ import { AccountFieldComponent } from './account-form/account-field.component';
 import { AccountFormComponent } from './account-form/account-form.component';
 import { AccountFpvComponent } from './account-fpv/account-fpv.component';
 import { BankStepComponent } from './bank-step/bank-step.component';
+import { ChargeDirective } from './charge.directive';
 import { ChoiceCardComponent } from './choice-card/choice-card.component';
 import { FlowStepComponent } from './flow-step/flow-step.component';
 import { FundTransactionFICComponent } from './fund-card/fund-card.component';
@@ -23,6 +24,7 @@ const widgets = [
   AccountFormComponent,
   AccountFpvComponent,
   BankStepComponent,
+  ChargeDirective,
   ChoiceCardComponent,
   FlowStepComponent,
   FundOpeningComponent,

@@ -1,6 +1,5 @@
 import { Component, input } from '@angular/core';
 import { amount, CardRow, day, figure } from '@commons/components/detail-card/card-rows';
-import { constants } from '@shared/utils/config/constants';
 
 /** An open futures contract. */
 export interface FuturesContract {
@@ -54,18 +53,16 @@ export class DerivateFundPositionComponent {
   selector: 'app-derivate-position',
   standalone: false,
   template: `
-    <app-card-list heading="derivates.config.labels.CONTRACTS" [isPaged]="true" [items]="dataPosition()">
+    <app-card-list
+      heading="derivates.config.labels.CONTRACTS"
+      nothing="derivates.config.data.null"
+      [isPaged]="true"
+      [items]="dataPosition()"
+    >
       <ng-template let-fund><app-derivate-fund-position [fund]="fund" /></ng-template>
     </app-card-list>
-    @if (dataPosition().length === 0) {
-      <div class="card blank">
-        <img [src]="icon" alt="" />
-        <p>{{ 'derivates.config.data.null' | translate }}</p>
-      </div>
-    }
   `,
 })
 export class DetailedPositionComponent {
   readonly dataPosition = input.required<FuturesContract[]>();
-  protected readonly icon = constants.images.auth.icon_info_blue_bold;
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { Router } from '@angular/router';
 import { PositionService } from '@shared/services/position/position.service';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import { convertCaseWhithConnector } from '@shared/utils/texts';
 import { WITHOUT_PAGE } from '../list-summary/list-summary.component';

@@ -6,9 +6,12 @@ import type { FpvAccountAlternative } from '@shared/services/fpv/fpv.service';
   selector: 'app-legend-item-alternative',
   standalone: false,
   template: `
-    <app-legend-row [color]="color()"
-      >{{ market().name }} | {{ market().percentage | figure: '1.0-3' }}%</app-legend-row
-    >
+    <app-legend-row [color]="color()">
+      {{ market().name }}
+      @if (market().percentage | figure: '1.0-3' : '%'; as share) {
+        | {{ share }}
+      }
+    </app-legend-row>
   `,
 })
 export class LegendItemAlternativeComponent {

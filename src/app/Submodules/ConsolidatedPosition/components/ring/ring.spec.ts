@@ -16,8 +16,10 @@ it.each([
   [[], -1],
   [[20, 40, 40], 1],
   [[0, 0], 0],
+  [['9.5', '50.25', '40.25'], 1],
+  [[null, 3], 1],
 ])('the main slice of the shares %j is number %i', (shares, index) => {
-  expect(mainIndex(shares.map((share) => ({ share })))).toBe(index);
+  expect(mainIndex(shares.map((share) => ({ share }) as RingSlice))).toBe(index);
 });
 
 it.each([

@@ -69,9 +69,10 @@ export function anglesOf(slices: RingSlice[], sizedBy: RingMeasures['sizedBy']):
     .value((slice) => Math.max(0, Number(slice[sizedBy]) || 0))(slices);
 }
 
-/** The index of the slice with the largest share: the first among equals, none without slices. */
+/** The index of the slice with the largest share: the first among equals, none without slices. A share may be a text. */
 export function mainIndex(slices: Pick<RingSlice, 'share'>[]): number {
-  return slices.reduce((main, { share }, index) => (main >= 0 && slices[main].share >= share ? main : index), -1);
+  const shares = slices.map(({ share }) => Number(share) || 0);
+  return shares.indexOf(Math.max(...shares));
 }
 
 /** When a slice of a ring begins to open, in milliseconds. */

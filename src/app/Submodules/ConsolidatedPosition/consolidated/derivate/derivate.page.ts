@@ -15,8 +15,8 @@ interface DerivativesDetailedPosition {
   standalone: false,
   template: `
     <app-market-frame [page]="this">
-      @if (dataMarket(); as reply) {
-        <app-derivate-position [dataPosition]="reply.responseFutures?.data ?? []" />
+      @if (list(); as contracts) {
+        <app-derivate-position [dataPosition]="contracts" />
       }
     </app-market-frame>
   `,
@@ -24,6 +24,8 @@ interface DerivativesDetailedPosition {
 export class DerivatePage extends MarketPage<DerivativesDetailedPosition> {
   protected override readonly marketName = constants.config.markets.names.DERIVATIVES;
   override readonly tabsInfo = [{ labelCode: 'derivates.config.labels.FUTURES', value: 'position', text: '' }];
+
+  protected override readonly list = computed(() => this.dataMarket()?.responseFutures?.data);
 
   override readonly figures = computed(() =>
     groupFigures(this.dataBasicMarket(), {

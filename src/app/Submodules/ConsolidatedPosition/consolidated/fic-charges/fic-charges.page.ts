@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { rate } from '@commons/components/detail-card/card-rows';
+import { figure } from '@commons/components/detail-card/card-rows';
 import { PopFicDetalladaComponent } from '@commons/components/popinfo/popinfo';
 import { constants } from '@shared/utils/config/constants';
 import { titleCase } from '@shared/utils/texts';
@@ -36,7 +36,8 @@ export class FicChargesPage {
       label,
       values: kinds.map((kind) => {
         const field: FundRate = `${kind}${name}`;
-        return rate(config.formats.percent)(this.dataFicsCharges()?.profitabilityInvestmentFund?.[field]);
+        // A cell whose yield is not known keeps its sign, so that the table stands in line.
+        return `${figure(config.formats.percent)(this.dataFicsCharges()?.profitabilityInvestmentFund?.[field])} %`;
       }),
     })),
   );

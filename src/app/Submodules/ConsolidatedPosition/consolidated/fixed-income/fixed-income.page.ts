@@ -39,6 +39,9 @@ export class FixedIncomePage extends MarketPage<FixedIncomeDetailedPosition> {
     { labelCode: 'fixedincome.config.labels.tabs.LABEL_WARRANTIES', value: 'warranty', text: '' },
   ];
   protected readonly warranties = computed(() => this.dataMarket()?.warrantyTitles?.data);
+  protected override readonly list = computed(() =>
+    this.tabSelected() === 'position' ? this.dataMarket()?.position?.data : this.warranties(),
+  );
 
   override readonly figures = computed(() => {
     if (this.tabSelected() === 'position') {
@@ -48,8 +51,7 @@ export class FixedIncomePage extends MarketPage<FixedIncomeDetailedPosition> {
         price: 'fixedincome.config.labels.totals.PURCHASE_VALUE',
       });
     }
-    // Whole pesos, each value by itself.
-    const value = total(this.warranties()?.map(({ valorMercado }) => valorMercado && Math.trunc(valorMercado)));
+    const value = total(this.warranties()?.map(({ valorMercado }) => valorMercado));
     return [{ value, label: 'fixedincome.config.labels.totals.WARRANTIES' }];
   });
 

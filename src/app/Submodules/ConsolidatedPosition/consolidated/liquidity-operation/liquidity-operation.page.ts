@@ -39,6 +39,7 @@ export class LiquidityOperationPage extends MarketPage<LiquidityOperationsDetail
   ];
   protected readonly repos = computed(() => this.dataMarket()?.reposAndSimultaneous?.data);
   protected readonly ttvs = computed(() => this.dataMarket()?.ttvs?.data);
+  protected override readonly list = computed(() => (this.tabSelected() === 'repos' ? this.repos() : this.ttvs()));
 
   override readonly figures = computed((): MarketFigure[] => {
     if (!this.dataMarket()) return [];

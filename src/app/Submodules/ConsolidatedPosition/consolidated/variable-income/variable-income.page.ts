@@ -39,6 +39,9 @@ export class VariableIncomePage extends MarketPage<VariableIncomeDetailedPositio
     { labelCode: 'variableincome.config.labels.tabs.LABEL_WARRANTIES', value: 'warranty', text: '' },
   ];
   protected readonly warranties = computed(() => this.dataMarket()?.warrantyTitles?.data);
+  protected override readonly list = computed(() =>
+    this.tabSelected() === 'position' ? this.dataMarket()?.position?.data : this.warranties(),
+  );
 
   override readonly figures = computed(() => {
     if (this.tabSelected() === 'position') {

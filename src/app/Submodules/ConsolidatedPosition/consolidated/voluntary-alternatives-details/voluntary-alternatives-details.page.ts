@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { Router } from '@angular/router';
 import { rate } from '@commons/components/detail-card/card-rows';
-import type { FpvAccount, FpvAccountAlternative } from '@shared/services/fpv/fpv.service';
+import type { FpvAccountAlternative, FpvProductAccount } from '@shared/services/fpv/fpv.service';
 import { answerOf } from '@shared/services/http/http-custom.service';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { textMap } from '@shared/services/translate/texts';
@@ -36,7 +36,7 @@ export class VoluntaryAlternativesDetailsPage extends PositionMarketSimple {
   private readonly details = inject(DetailService);
   private readonly storage = inject(StorageService);
 
-  readonly detailedAlternativeData = signal<FpvAccount | undefined>(undefined);
+  readonly detailedAlternativeData = signal<FpvProductAccount | undefined>(undefined);
   readonly alternative = signal<FpvAccountAlternative | undefined>(undefined);
   protected readonly selectedAlternativeInput = new FormControl<FpvAccountAlternative | null>(null);
   protected readonly portfolioTexts = textMap({ label_select: 'fpv.config.labels.PORTFOLIO' });
@@ -71,7 +71,7 @@ export class VoluntaryAlternativesDetailsPage extends PositionMarketSimple {
 
   private async getAlternativeData(): Promise<void> {
     const [account, opened] = await Promise.all([
-      this.storage.get<FpvAccount>(config.NAME_DETAILED_POSITION_ALTERNATIVES_DETAILS),
+      this.storage.get<FpvProductAccount>(config.NAME_DETAILED_POSITION_ALTERNATIVES_DETAILS),
       this.details.opened<FpvAccountAlternative>(),
     ]);
     // What was opened is a copy, and may come from an account that is not the chosen one any more.

@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import type { FpvAccount } from '@shared/services/fpv/fpv.service';
+import { withLabels } from '@shared/services/fpv/pension-names';
 import { answerOf } from '@shared/services/http/http-custom.service';
 import type { FpvProduct } from '@shared/services/position/position.service';
 import { StorageService } from '@shared/services/storage/storage.service';
@@ -22,7 +23,7 @@ export class VoluntaryAlternativesPage extends PositionMarketSimple {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   private readonly view = inject(DestroyRef);
-  readonly account = signal<FpvAccount | undefined>(undefined);
+  readonly account = signal<(FpvAccount & { label: string }) | undefined>(undefined);
   protected readonly formats = config.formats;
 
   constructor() {
@@ -46,7 +47,7 @@ export class VoluntaryAlternativesPage extends PositionMarketSimple {
     const accounts = await answerOf(this.positionService.getAlternativesFPVAccounts<FpvAccount>(product.productCode));
     // Who has gone on may have chosen another account.
     if (this.view.destroyed) return;
-    const account = Array.isArray(accounts) && accounts[0]?.alternatives ? accounts[0] : undefined;
+    const account = Array.isArray(accounts) && accounts[0]?.alternatives ? withLabels(accounts)[0] : undefined;
     // The page of a portfolio reads its account there.
     if (account) await this.storage.set(config.NAME_DETAILED_POSITION_ALTERNATIVES_DETAILS, account);
     this.account.set(account);

@@ -4,7 +4,7 @@ import type { FpvProduct } from '@shared/services/position/position.service';
 import { constants } from '@shared/utils/config/constants';
 import { PositionMarket } from '@shared/utils/models/position-market-simple';
 
-/** The client's voluntary pension: the accounts of the first product, with their portfolios. */
+/** The client's voluntary pension: the accounts of all its products, with their portfolios. */
 @Component({
   selector: 'app-voluntary-funds',
   standalone: false,
@@ -15,19 +15,19 @@ import { PositionMarket } from '@shared/utils/models/position-market-simple';
       [balanceLabel]="'fpv.config.labels.TOTAL_AMOUNT' | translate"
       cssClass="page-body--list"
     >
-      @if (dataMarket(); as product) {
-        <app-products [account]="product" />
+      @if (dataMarket(); as products) {
+        <app-products [products]="products" />
       }
     </app-position-frame>
   `,
 })
-export class VoluntaryFundsPage extends PositionMarket<FpvProduct> {
+export class VoluntaryFundsPage extends PositionMarket<FpvProduct[]> {
   protected override readonly marketName = constants.config.markets.names.FPV;
 
   /** Without a product there is nothing to ask for further. */
-  protected override async ask(): Promise<FpvProduct | undefined> {
+  protected override async ask(): Promise<FpvProduct[] | undefined> {
     const reply = await answerOf(this.positionService.getAlternativesFPV());
-    const product = reply?.fundAlternatives?.data?.[0];
-    return product?.productCode ? product : undefined;
+    const products = reply?.fundAlternatives?.data ?? [];
+    return products.length && products.every(({ productCode }) => productCode) ? products : undefined;
   }
 }

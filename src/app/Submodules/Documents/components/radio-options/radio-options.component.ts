@@ -11,7 +11,7 @@ export interface PeriodicitySelection {
   selector: 'app-radio-options',
   standalone: false,
   template: `
-    <h3 id="kind">{{ 'documents.PERIODICITY' | translate }}</h3>
+    <h2 id="kind">{{ 'documents.PERIODICITY' | translate }}</h2>
     <div class="choices" role="radiogroup" aria-labelledby="kind">
       @for (option of options; track option.text) {
         <button

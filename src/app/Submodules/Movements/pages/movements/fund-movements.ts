@@ -27,7 +27,7 @@ export abstract class FundMovements<Fund, Charge, Pending> extends MovementMarke
   protected readonly charge = toSignal(this.selectedFundInputCharge.valueChanges);
   protected readonly charges = computed(() => this.chargesOf(this.fund()));
   readonly selectedTab = signal('settled');
-  /** All that is in process, once it has arrived; null when it could not be loaded. */
+  /** All that is in process; none while it is on its way, null when it could not be loaded. */
   readonly movementsInProgress = signal<Pending[] | null | undefined>(undefined);
 
   constructor() {
@@ -45,6 +45,7 @@ export abstract class FundMovements<Fund, Charge, Pending> extends MovementMarke
     const first = this.dataMovementsAll()?.[0];
     if (!first || this.view.destroyed) return;
     this.selectedFundInput.setValue(first);
-    this.movementsInProgress.set((await this.getMovementsInProgress()) ?? null);
+    // What is settled can be read meanwhile.
+    void this.getMovementsInProgress().then((movements) => this.movementsInProgress.set(movements ?? null));
   }
 }

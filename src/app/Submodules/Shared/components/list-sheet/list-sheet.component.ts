@@ -20,8 +20,6 @@ export class ListSheetComponent<T> extends SheetComponent {
   readonly chosen = input<T>();
   /** The rows lead to pages: each has an arrow. */
   readonly isMenu = input(false);
-  /** What the cross is called. */
-  readonly closeLabel = input<string>();
   readonly choose = output<T>();
 
   protected readonly icons = {

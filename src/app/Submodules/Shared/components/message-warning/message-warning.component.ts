@@ -7,12 +7,12 @@ import { constants } from '@shared/utils/config/constants';
   standalone: false,
   template: `
     <div class="card blank" role="status">
-      <img [src]="icon" alt="" />
+      <img [src]="icon()" alt="" />
       <p>{{ errorMessage() }}</p>
     </div>
   `,
 })
 export class MessageWarningComponent {
   readonly errorMessage = input('');
-  protected readonly icon = constants.images.infoContrast;
+  readonly icon = input<string>(constants.images.infoContrast);
 }

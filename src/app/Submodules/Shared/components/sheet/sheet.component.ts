@@ -1,4 +1,15 @@
-import { Component, input, linkedSignal, output, signal } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { IonModal } from '@ionic/angular/ion-modal';
 
 /** A sheet that stands in a page's template and is open while the page says so. */
 @Component({
@@ -37,6 +48,16 @@ export class SheetComponent {
   });
   /** Keeps the sheet in the page until it has gone from the screen. */
   protected readonly isLeaving = signal(false);
+
+  private readonly modal = viewChild<unknown, ElementRef<HTMLIonModalElement>>(IonModal, { read: ElementRef });
+
+  constructor() {
+    // The kit would go on with a sheet that is still coming up when its page goes.
+    inject(DestroyRef).onDestroy(() => {
+      const modal = this.modal()?.nativeElement;
+      modal?.addEventListener('didPresent', () => void modal.dismiss());
+    });
+  }
 
   protected onDismiss(): void {
     this.isLeaving.set(false);

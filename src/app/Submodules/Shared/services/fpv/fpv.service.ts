@@ -3,9 +3,11 @@ import { constants } from '@shared/utils/config/constants';
 import { RangeDate } from '@shared/utils/unopened/range-date';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { Observable } from 'rxjs';
-import { Answer, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
-import { FpvProducts, PositionService } from '../position/position.service';
+import { Answer, answerOf, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
+import { joined, Rows, rowsOf } from '../movements/movements.service';
+import { FpvProduct, FpvProducts, PositionService } from '../position/position.service';
 import { UtilsService } from '../utils/utils.service';
+import { withLabels } from './pension-names';
 
 /** A pension balance by its tax treatment. */
 export interface TaxedBalance {
@@ -31,6 +33,12 @@ export interface FpvAccount extends TaxedBalance {
   alternatives: FpvAccountAlternative[];
 }
 
+/** One of all the client's accounts: its product, and what the client reads of it. */
+export interface FpvProductAccount extends FpvAccount {
+  productCode: string;
+  label: string;
+}
+
 /** The voluntary pension side of the position. */
 @Injectable({ providedIn: 'root' })
 export class FpvService {
@@ -42,6 +50,17 @@ export class FpvService {
 
   getAccountsFPV(productCode: string, options?: HttpRequestOptions): Observable<FpvAccount[]> {
     return this.position.getAlternativesFPVAccounts(productCode, options);
+  }
+
+  /** The accounts of these products, in their order; none when those of one product are missing. */
+  async getAccountsOf(products: FpvProduct[]): Promise<Rows<FpvProductAccount>> {
+    const accounts = await joined(
+      products.map(async ({ productCode }) => {
+        const found = rowsOf(await answerOf(this.getAccountsFPV(productCode)));
+        return found?.map((account) => ({ ...account, productCode }));
+      }),
+    );
+    return accounts && withLabels(accounts);
   }
 
   // Nobody calls what follows.

@@ -139,7 +139,7 @@ it('what a page has asked fails for nobody once the client has left it', async (
   expect(errors.openModalNoAnswer).not.toHaveBeenCalled();
 });
 
-it('nothing is told while an order is on its way, and the end of the session right after it', async () => {
+it('nothing is told while an order is on its way, and the end of the session once its outcome was seen', async () => {
   const order = Promise.withResolvers<void>();
   const ended = TestBed.inject(WayBackService).during(() => order.promise);
   const [lost, refused] = [await send(), await send(`${URL}/refused`)];
@@ -149,6 +149,9 @@ it('nothing is told while an order is on its way, and the end of the session rig
   expect([errors.openModalNoAnswer, session.isExpiredSession].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
   order.resolve();
   await ended;
+  await new Promise((done) => setTimeout(done, 20));
+  expect(session.isExpiredSession).not.toHaveBeenCalled();
+  document.dispatchEvent(new Event('pointerdown'));
   await vi.waitFor(() => expect(session.isExpiredSession).toHaveBeenCalledTimes(1));
   expect(errors.openModalNoAnswer).not.toHaveBeenCalled();
 });

@@ -16,24 +16,19 @@ it.each([
   [41, 0, false],
   [12, 25, true],
   [16, 25, false],
-])(
-  'a client who is busy elsewhere for %i minutes, and %i before, is still there: %s',
-  async (minutes, before, isLive) => {
-    const idle = TestBed.inject(IdleService);
-    idle.activity();
-    const work = idle.during(
-      () => new Promise((resolve) => setTimeout(resolve, minutes * MINUTE)),
-      Date.now() - before * MINUTE,
-    );
-    await vi.advanceTimersByTimeAsync(minutes * MINUTE - 1);
-    expect(idle.isLive).toBe(isLive);
-    await vi.advanceTimersByTimeAsync(1);
-    await work;
-    // Back in the app, the counting starts afresh.
-    await vi.advanceTimersByTimeAsync(10 * MINUTE);
-    expect(idle.isLive).toBe(isLive);
-  },
-);
+])('busy elsewhere for %i minutes, and %i before, a client is still there: %s', async (minutes, before, isLive) => {
+  const idle = TestBed.inject(IdleService);
+  idle.activity();
+  const pay = () => new Promise((resolve) => setTimeout(resolve, minutes * MINUTE));
+  const work = idle.during(pay, Date.now() - before * MINUTE);
+  await vi.advanceTimersByTimeAsync(minutes * MINUTE - 1);
+  expect(idle.isLive).toBe(isLive);
+  await vi.advanceTimersByTimeAsync(1);
+  await work;
+  // Back in the app, the counting starts afresh.
+  await vi.advanceTimersByTimeAsync(10 * MINUTE);
+  expect(idle.isLive).toBe(isLive);
+});
 
 it('a clock that is set back keeps nobody in, neither here nor while they are busy elsewhere', async () => {
   const idle = TestBed.inject(IdleService);

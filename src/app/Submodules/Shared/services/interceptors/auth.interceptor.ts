@@ -66,7 +66,7 @@ export class AuthInterceptor implements HttpInterceptor {
       errors.isSessionOver = true;
       // Once the client has closed the dialog, the next refusal opens it again.
       void visit
-        .hold(wayBack.opened())
+        .hold(wayBack.whenSeen())
         .then(() => this.injector.get(SessionService).isExpiredSession())
         .finally(() => {
           errors.isSessionOver = false;

@@ -5,7 +5,7 @@ import { format } from 'date-fns';
 import { Observable } from 'rxjs';
 import { Answer, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
 import { MarketRoute, PositionService } from '../position/position.service';
-import type { ConsolidatedPosition } from '../user/user.service';
+import type { ConsolidatedPosition } from '../position/records';
 import { UtilsService } from '../utils/utils.service';
 
 const { endpoints, servicePaths } = constants;

@@ -15,7 +15,7 @@ it('asks for the three months before the moment of the call', async () => {
   const movements = TestBed.inject(MovementsService);
 
   // The app has been open since yesterday.
-  vi.useFakeTimers({ now: new Date(2026, 4, 31, 8), toFake: ['Date'] });
+  vi.useFakeTimers({ now: new Date('2026-05-31T13:00:00Z'), toFake: ['Date'] });
   void movements.getInvestmentFundMovements('1001');
   void movements.getFPV('77', 'A 1');
   const asked = get.mock.calls.map(([url]) => url.replace(`${environment.API_URL}/portal`, ''));

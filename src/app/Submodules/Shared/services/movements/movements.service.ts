@@ -30,6 +30,20 @@ export function rowsOf<T>(data: T[] | null | undefined): Rows<T> {
   return Array.isArray(data) ? data : undefined;
 }
 
+async function needed<T>(rows: Promise<Rows<T>>): Promise<T[]> {
+  const list = await rows;
+  if (!list) throw new Error('A list is missing.');
+  return list;
+}
+
+/** All these lists as one, in the order of their questions; none as soon as one of them is missing. */
+export function joined<T>(lists: Promise<Rows<T>>[]): Promise<Rows<T>> {
+  return Promise.all(lists.map(needed)).then(
+    (found) => found.flat(),
+    () => undefined,
+  );
+}
+
 const rowsIn = <T>(reply: Reply | undefined, name: string) => rowsOf(reply?.[name]?.data as T[] | undefined);
 
 /** Asks the bank for the client's movements: those of the last months, up to today, and those in process. */
@@ -77,10 +91,9 @@ export class MovementsService {
     return rowsIn(await this.getMovements(paths.apiMovementsPortfolio, accountVyk), 'transactionsPortfolio');
   }
 
-  /** The movements of an account of the pension fund. An answer without a list tells of none. */
+  /** The movements of an account of the pension fund. */
   async getFPV(account: string | number, productId: string): Promise<Rows<FpvMovement>> {
-    const reply = await this.get<Reply>(paths.apiMovementsFPV, { ...this.window(), account, productId });
-    return reply && (rowsIn(reply, 'movementsFPV') ?? []);
+    return rowsIn(await this.get(paths.apiMovementsFPV, { ...this.window(), account, productId }), 'movementsFPV');
   }
 
   async getFicMovementsInProgress(accountVyk: string): Promise<Rows<PendingFicMovement>> {
@@ -102,7 +115,7 @@ export class MovementsService {
   }
 
   private window() {
-    const endDate = new Date();
+    const endDate = this.dates.today();
     return { startDate: this.dates.subtractMonths(endDate, this.monthsBeforeQuery), endDate };
   }
 }

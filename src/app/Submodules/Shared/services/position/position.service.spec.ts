@@ -52,17 +52,15 @@ it('it serves no other account, and nobody once it is forgotten', async () => {
 });
 
 it.each([
-  { status: 503, path: 'here', questions: 1 },
-  { status: 503, path: 'elsewhere', questions: 0 },
-  { status: 400, path: 'here', questions: 0 },
-])('after a $status the bank is asked again $questions times by a client who is $path', async (row) => {
+  { status: 503, isWanted: true, questions: 1 },
+  { status: 503, isWanted: false, questions: 0 },
+  { status: 400, isWanted: true, questions: 0 },
+])('after a $status the bank is asked again $questions times while somebody waits: $isWanted', async (row) => {
   positions.askAhead(FRESH);
-  const answer = shown(FRESH);
-  if (row.path === 'elsewhere') history.pushState(null, '', '/account');
+  const answer = answerOf(positions.getConsolidatedPosition(FRESH, () => row.isWanted));
   next()[0].flush(null, { status: row.status, statusText: 'failed' });
   const repeated = next();
   expect(repeated).toHaveLength(row.questions);
   repeated[0]?.flush({ totalAmount: 5 });
-  expect(await answer).toBe(row.questions ? 5 : undefined);
-  history.replaceState(null, '', '/');
+  expect((await answer)?.totalAmount).toBe(row.questions ? 5 : undefined);
 });

@@ -7,7 +7,8 @@ import { Observable, of, ReplaySubject, switchMap } from 'rxjs';
 import { DateService } from '../date/date.service';
 import { Answer, HttpCustomService, HttpRequestOptions, isTold } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
-import type { ConsolidatedPosition, ProductGroup } from '../user/user.service';
+import { groupOf } from './product-groups';
+import type { ConsolidatedPosition, ProductGroup } from './records';
 import { UtilsService } from '../utils/utils.service';
 import { VisitService } from '../visit/visit.service';
 
@@ -56,18 +57,17 @@ export class PositionService {
     inject(VisitService).onEnd(() => this.forgetAhead());
   }
 
+  /** Asks for a position, or gives the answer that was asked for ahead. `isWanted` says whether somebody still waits. */
   getConsolidatedPosition(
     accounts: PositionAccounts,
-    options?: HttpRequestOptions,
+    isWanted: () => boolean = () => true,
   ): Observable<Answer<ConsolidatedPosition>> {
     const url = this.consolidatedUrl(accounts);
     const { ahead } = this;
     this.forgetAhead();
-    if (ahead?.url !== url) return this.ask(url, options);
-    const page = location.pathname;
-    const isMissed = (answer: Answer<ConsolidatedPosition>) => isTold(answer) && location.pathname === page;
-    // A failure of which the client has to hear comes again, and is told then, unless the client has left.
-    return ahead.answer.pipe(switchMap((answer) => (isMissed(answer) ? this.ask(url, options) : of(answer))));
+    if (ahead?.url !== url) return this.ask(url);
+    // A failure of which the client has to hear comes again, and is told then.
+    return ahead.answer.pipe(switchMap((answer) => (isTold(answer) && isWanted() ? this.ask(url) : of(answer))));
   }
 
   /**
@@ -88,7 +88,10 @@ export class PositionService {
 
   /** The day of the data: the position is always that of the day before. */
   async getDataDate(): Promise<Date> {
-    return this.dates.subtractDays(new Date(), environment.CONSOLIDATED_POSITION_MODULE.GET_POSITION.DAYS_BEFORE);
+    return this.dates.subtractDays(
+      this.dates.today(),
+      environment.CONSOLIDATED_POSITION_MODULE.GET_POSITION.DAYS_BEFORE,
+    );
   }
 
   getInvestmentFundsDetailedPosition<T>(
@@ -147,6 +150,7 @@ export class PositionService {
       [names.WARRANTIES]: { url: endpoints.consolidated_position_derivates, title: 'Derivados' },
       [names.PORTFOLIO]: { url: endpoints.consolidated_position_portfolio, title: 'Cartera' },
       [names.FPV]: { url: endpoints.consolidated_position_voluntary, title: 'FPV' },
+      [names.FPV_WITH_PLANS]: { url: endpoints.consolidated_position_voluntary, title: 'FPV' },
     };
   }
 
@@ -154,7 +158,7 @@ export class PositionService {
   async getDataBasicMarket(name: string): Promise<ProductGroup | undefined> {
     const markets = await this.storage.get<ProductGroup[]>(constants.config.NAME_DATA_MARKETS);
     if (!markets) throw null;
-    return markets.find(({ producto }) => producto === name);
+    return groupOf(markets, name);
   }
 
   private ask(url: string, options?: HttpRequestOptions): Observable<Answer<ConsolidatedPosition>> {

@@ -7,6 +7,7 @@ import { EMPTY } from 'rxjs';
 import { HandleErrorsService } from '../handle-errors/handle-errors.service';
 import { LoadingService } from '../loading/loading.service';
 import { PaymentWindows } from '../platform/platform';
+import { DateService } from '../date/date.service';
 import { platformProviders } from '../platform/platform.providers';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UserService } from '../user/user.service';
@@ -48,7 +49,7 @@ it.each([
     expect([first?.request.method, others]).toEqual(['POST', []]);
     return first;
   });
-  const today = format(new Date(), 'dd/MM/yyyy');
+  const today = format(TestBed.inject(DateService).today(), 'dd/MM/yyyy');
   expect(order.request.body).toEqual({ fechaDeposito: today, valorDeposito: 150000.5, certificaAporte: 'N' });
   order.flush(answer, { status, statusText: '-' });
   expect((await Promise.all(taps)).map((outcome) => outcome?.state)).toEqual([state, undefined]);

@@ -4,6 +4,7 @@ import { PaymentFlow } from '@shared/utils/models/transactions/payment-flow';
 import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
 import { format } from 'date-fns';
 import type { CatalogueItem } from '../catalogue/catalogue.service';
+import { DateService } from '../date/date.service';
 import { UserService } from '../user/user.service';
 import { VisitService } from '../visit/visit.service';
 
@@ -91,6 +92,8 @@ export class ContributionService extends PaymentFlow<ContributionData> {
 
   // Nobody calls what follows.
 
+  private readonly dates = inject(DateService);
+
   /** Whether the client has begun a contribution. */
   getStateContribution(): boolean {
     return this.getStateTransaction();
@@ -111,7 +114,7 @@ export class ContributionService extends PaymentFlow<ContributionData> {
       async () => {
         if (!(await this.pending.isFree(this.family))) return undefined;
         const order = {
-          fechaDeposito: format(new Date(), formats.dateComplete),
+          fechaDeposito: format(this.dates.today(), formats.dateComplete),
           valorDeposito: ammount,
           certificaAporte: this.dataCertification ? 'S' : 'N',
         };

@@ -47,6 +47,6 @@ export class StartedPaymentService {
   /** Whether the client is paying, perhaps since before a reload. That counts as a sign of life, half an hour at most. */
   async isUnderWay(): Promise<boolean> {
     const payment = await this.storage.get<StartedPayment>(STARTED_PAYMENT);
-    return !!payment && Date.now() - payment.time < LONGEST_WORK;
+    return !!payment && Math.abs(Date.now() - payment.time) < LONGEST_WORK;
   }
 }

@@ -3,7 +3,9 @@ import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import { CacheService } from '../cache/cache.service';
 import { StorageService } from '../storage/storage.service';
-import { UserService, VykAccount } from './user.service';
+import { LastPositionService } from '../position/last-position.service';
+import type { VykAccount } from '../position/records';
+import { UserService } from './user.service';
 
 const { cacheData, config, endpoints } = constants;
 
@@ -12,6 +14,7 @@ const { cacheData, config, endpoints } = constants;
 export class AccountChangeService {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
+  private readonly position = inject(LastPositionService);
   private readonly user = inject(UserService);
   private readonly cache = CacheService.getInstance();
   private running?: Promise<void>;
@@ -25,6 +28,7 @@ export class AccountChangeService {
   private async apply(account: VykAccount): Promise<void> {
     const origin = await this.user.getActualVykAccount();
     if (origin && origin !== account.vykAccount) await this.user.setOriginVykAccount(origin);
+    this.position.changeTo(account);
     await this.user.setActualVykAccount(account);
     await this.replaceOldData(account);
     this.user.changedActualAccount.next();

@@ -1,62 +1,19 @@
-import { inject, Injectable, signal } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { Observable, Subject } from 'rxjs';
+import { Observable, ReplaySubject, Subject } from 'rxjs';
 import { CacheService } from '../cache/cache.service';
 import { Answer, answerOf, HttpCustomService } from '../http/http-custom.service';
 import { PositionService } from '../position/position.service';
+import { isPension } from '../position/product-groups';
+import type { AsesorData, ConsolidatedPosition, ProductGroup, VykAccount } from '../position/records';
 import { StorageService } from '../storage/storage.service';
 import { TextItem } from '../translate/texts';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UtilsService } from '../utils/utils.service';
 
-/** One of the client's investment accounts, with its adviser. */
-export interface VykAccount extends AsesorData {
-  vykAccount: string;
-  /** "ACTIVO", "BLOQUEADO" or "INACTIVO". */
-  statusCustomer?: string;
-  partyName: string;
-  name: string;
-  lastName?: string;
-}
-
-export interface AsesorData {
-  extAssessor?: string;
-  mailAssessor?: string;
-  phoneAssessor?: string;
-}
-
 /** The client's attributes, by name. */
 export type UserAttributes = Record<string, string>;
-
-/** A product group of the consolidated position. */
-export interface ProductGroup {
-  /** The group's name, one of `constants.config.markets.names`. */
-  producto: string;
-  saldoActual: number;
-  porcentajePortafolio: number;
-  cantidad: number | string;
-  valorTotal?: number;
-}
-
-export interface ConsolidatedPosition {
-  vykAccounts: VykAccount[] | null;
-  totalAmount: number;
-  aptAccount?: unknown;
-  paAccount?: unknown;
-  risk: string;
-  customerProductsInformation: ProductGroup[];
-}
-
-/** The client's position as it was last loaded in this run of the app. */
-export interface LastPosition {
-  /** The account that it belongs to. */
-  accountVyk: string | null;
-  /** Those of the last answer that had some: a failed load takes nobody's name away. */
-  accounts: VykAccount[];
-  /** None while the first one is under way, and after a failure. */
-  reply?: ConsolidatedPosition;
-}
 
 /** Which groups of transactions the client may use. */
 export interface UserPermissions {
@@ -81,7 +38,8 @@ export class UserService {
   private readonly translate = inject(TranslateCustomService);
   private readonly utils = inject(UtilsService);
   private readonly riskProfile = new Subject<string>();
-  private readonly markets = new Subject<ProductGroup[]>();
+  /** The tab bar comes later than the first position. */
+  private readonly markets = new ReplaySubject<ProductGroup[]>(1);
   private readonly accessLogin = `${this.utils.getBaseUrl('portal')}${constants.servicePaths.apiAccessLogin}`;
   private atpAccount: unknown;
   private paAccount: unknown;
@@ -100,43 +58,6 @@ export class UserService {
   readonly changedActualAccount = new Subject<void>();
   /** Asks the page of a pension product to load its accounts anew. */
   readonly alternativesAccounts = new Subject<void>();
-  /** What the client saw last on the position, for the way back to it. */
-  readonly lastPosition = signal<LastPosition>({ accountVyk: null, accounts: [] });
-
-  /**
-   * Keeps what a position tells the rest of the app; without an answer, that it has failed. After a log-in its first
-   * account becomes the active one.
-   */
-  async keepPosition(accountVyk: string | null, reply: ConsolidatedPosition | undefined): Promise<void> {
-    const first = reply?.vykAccounts?.[0];
-    const active = accountVyk ?? (first?.vykAccount || null);
-    const accounts = reply?.vykAccounts?.length ? reply.vykAccounts : this.lastPosition().accounts;
-    this.lastPosition.set({ accountVyk: active, accounts, reply });
-    const markets = reply?.customerProductsInformation ?? [];
-    this.setMarkets(markets);
-    await this.storage.set(config.NAME_DATA_MARKETS, markets);
-    if (!reply) return;
-
-    this.setAccountAtp(reply.aptAccount);
-    this.setAccountPa(reply.paAccount);
-    await Promise.all([this.setTotalAmount(reply.totalAmount), this.storage.set(config.NAME_RISK, reply.risk)]);
-    this.setRiskProfile(reply.risk);
-    const isFirst = !accountVyk && !!active && !!first;
-    if (isFirst) {
-      await this.setActualVykAccount(first);
-      await Promise.all([this.storage.set(config.storage.USERNAME, first.partyName), this.setAsesorData(first)]);
-    }
-    const holder = accounts.find(({ vykAccount }) => vykAccount === active)?.partyName;
-    if (holder) await this.storage.set('NAMEPRINCIPAL', holder.toLowerCase());
-    await this.setAccountsAndStateUserActual(reply);
-    if (isFirst) this.changedActualAccount.next();
-  }
-
-  /** Asks for the active account's position while its page is on the way. */
-  async askPositionAhead(): Promise<void> {
-    const [accountVyk, originVyk] = await Promise.all([this.getActualVykAccount(), this.getOriginVykAccount()]);
-    this.position.askAhead({ accountVyk, originVyk });
-  }
 
   /** Asks once for what the client may do with the active account. */
   async keepPermissions(accountVyk: string): Promise<void> {
@@ -152,12 +73,8 @@ export class UserService {
     return this.storage.get(config.NAME_ACTUAL_VYK_ACCOUNT);
   }
 
-  async setActualVykAccount(account: VykAccount): Promise<void> {
-    const last = this.lastPosition();
-    // The figures of one account never stand under the name of another.
-    if (last.accountVyk !== account.vykAccount)
-      this.lastPosition.set({ accountVyk: account.vykAccount, accounts: last.accounts });
-    await this.storage.set(config.NAME_ACTUAL_VYK_ACCOUNT, account.vykAccount);
+  setActualVykAccount(account: VykAccount): Promise<void> {
+    return this.storage.set(config.NAME_ACTUAL_VYK_ACCOUNT, account.vykAccount);
   }
 
   /** The account that was active before the last switch. */
@@ -184,7 +101,7 @@ export class UserService {
   }
 
   /** Keeps the accounts of a position and applies the status of the active one. */
-  async setAccountsAndStateUserActual({ vykAccounts }: ConsolidatedPosition): Promise<void> {
+  async setAccountsAndStateUserActual({ vykAccounts }: Pick<ConsolidatedPosition, 'vykAccounts'>): Promise<void> {
     await this.setVykAccounts(vykAccounts);
     const status = (await this.getActualVykRecord())?.statusCustomer;
     if (status) await this.setStatusUserActual(status);
@@ -246,11 +163,6 @@ export class UserService {
     return this.markets;
   }
 
-  /** Whether the position, which tells what the client holds, has not come. */
-  async isPositionMissing(): Promise<boolean> {
-    return !this.lastPosition().reply && !(await this.getDataMarkets())?.length;
-  }
-
   async hasUserFPV(): Promise<boolean> {
     return (await this.position.getDataBasicMarket(names.FPV)) !== undefined;
   }
@@ -261,7 +173,7 @@ export class UserService {
 
   /** Whether the client holds anything besides voluntary pension. */
   async hasUserTraditionalMarket(): Promise<boolean> {
-    return ((await this.getDataMarkets()) ?? []).some(({ producto }) => producto !== names.FPV);
+    return ((await this.getDataMarkets()) ?? []).some((group) => !isPension(group));
   }
 
   async getDocumentsSelectOptions(): Promise<DocumentOwnerOption[]> {

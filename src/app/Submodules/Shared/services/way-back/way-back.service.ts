@@ -1,5 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
+import { firstValueFrom, fromEvent, merge } from 'rxjs';
 import { VisitService } from '../visit/visit.service';
 
 /** What has to be closed before its page can be left. Who waits for the bank may leave. */
@@ -52,11 +53,13 @@ export class WayBackService {
     }
   }
 
-  /** Waits until no such work is under way, and its page has shown how it ended. */
-  async opened(): Promise<void> {
+  /** Where such work is under way, waits until it has ended and the client has seen how: until the next touch after it. */
+  async whenSeen(): Promise<void> {
+    if (!this.closed()) return;
     while (this.closed()) {
       await this.running;
       await new Promise((resolve) => setTimeout(resolve));
     }
+    await firstValueFrom(merge(fromEvent(document, 'pointerdown'), fromEvent(document, 'keydown')));
   }
 }

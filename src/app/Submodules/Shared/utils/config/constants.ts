@@ -10,6 +10,8 @@ const names = {
   WARRANTIES: 'GARANTÍAS EN EFECTIVO',
   FIC: 'FONDOS DE INVERSIÓN COLECTIVA',
   FPV: 'FONDO PENSIONES VOLUNTARIAS',
+  /** The same group, where it comes with its two plans. */
+  FPV_WITH_PLANS: 'FONDO VOLUNTARIO DE PENSIÓN',
   OPERATIONS: 'OPERACIONES DE LIQUIDEZ',
   FIXED: 'RENTA FIJA',
   VARIABLE: 'RENTA VARIABLE',
@@ -23,6 +25,7 @@ const colors: Readonly<Record<string, string>> = {
   [names.WARRANTIES]: '#A1C8ED',
   [names.FIC]: '#D7C8EB',
   [names.FPV]: '#23D287',
+  [names.FPV_WITH_PLANS]: '#23D287',
   [names.OPERATIONS]: '#FF8C46',
   [names.FIXED]: '#F55F73',
   [names.VARIABLE]: '#6919B9',

@@ -25,7 +25,7 @@ let page: MovementsPage;
 
 beforeEach(() => {
   vi.clearAllMocks();
-  vi.useFakeTimers({ now: new Date(2026, 4, 31, 9), toFake: ['Date'] });
+  vi.useFakeTimers({ now: new Date('2026-05-31T14:00:00Z'), toFake: ['Date'] });
   user.getActualVykAccount.mockResolvedValue('1001');
   TestBed.configureTestingModule({
     providers: [

@@ -3,7 +3,8 @@ import { Router } from '@angular/router';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { PositionService } from '@shared/services/position/position.service';
 import { textMap } from '@shared/services/translate/texts';
-import { ProductGroup, UserService } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
+import { UserService } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { DetailedPositionQuery } from './position-query';
 

@@ -8,27 +8,27 @@ const { formats } = constants.config;
 const LOCALE = 'en-US';
 
 /** What the bank sends as a number, or as its text; nothing when it can't be read. */
-function toNumber(value: unknown): number | undefined {
+export function toNumber(value: unknown): number | undefined {
   const isEmpty = value == null || (typeof value === 'string' && value.trim() === '');
   const number = isEmpty || typeof value === 'boolean' ? NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** An amount in pesos, `$1,234.50`; blank without one. */
+/** An amount in pesos, `$1,234.50`; blank without one. Cents are always two digits, whatever the least that is asked for. */
 @Pipe({ name: 'money', standalone: false })
 export class MoneyPipe implements PipeTransform {
   transform(value: unknown, digits: string = formats.currency): string {
     const amount = toNumber(value);
-    return amount === undefined ? '' : formatCurrency(amount, LOCALE, '$', 'COP', digits);
+    return amount === undefined ? '' : formatCurrency(amount, LOCALE, '$', 'COP', digits).replace(/\.\d$/, '$&0');
   }
 }
 
-/** A plain number, such as a quantity or a share; blank without one. */
+/** A plain number, such as a quantity, or a share with its `%`; blank without one. */
 @Pipe({ name: 'figure', standalone: false })
 export class FigurePipe implements PipeTransform {
-  transform(value: unknown, digits: string = formats.number): string {
+  transform(value: unknown, digits: string = formats.number, unit = ''): string {
     const figure = toNumber(value);
-    return figure === undefined ? '' : formatNumber(figure, LOCALE, digits);
+    return figure === undefined ? '' : formatNumber(figure, LOCALE, digits) + unit;
   }
 }
 

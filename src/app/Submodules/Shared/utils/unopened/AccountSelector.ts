@@ -2,7 +2,8 @@ import { Directive, inject, signal } from '@angular/core';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { textMap } from '@shared/services/translate/texts';
 import { AccountChangeService } from '@shared/services/user/account-change.service';
-import { UserService, VykAccount } from '@shared/services/user/user.service';
+import type { VykAccount } from '@shared/services/position/records';
+import { UserService } from '@shared/services/user/user.service';
 
 /** Base of screens in which the client chooses another account. */
 @Directive()

@@ -8,7 +8,6 @@ import { titleCase } from '@shared/utils/texts';
   selector: 'app-fund-with',
   standalone: false,
   template: `
-    @let profitability = fund().profitabilityFICS?.last30Days | figure: formats.percentThree;
     <app-choice-card
       [heading]="name()"
       [isWide]="true"
@@ -20,7 +19,7 @@ import { titleCase } from '@shared/utils/texts';
         },
         {
           label: 'transactions.fic.labels.funds.LABEL_PROFITABILITY' | translate,
-          value: profitability && profitability + ' %',
+          value: fund().profitabilityFICS?.last30Days | figure: formats.percentThree : ' %',
         },
       ]"
       [reason]="reason()"

@@ -3,6 +3,7 @@ import { TransactionCard, transactionCards } from '@commons/components/transfers
 import { CacheService } from '@shared/services/cache/cache.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ModalService } from '@shared/services/modal/modal.service';
+import { LastPositionService } from '@shared/services/position/last-position.service';
 import { UserPermissions, UserService } from '@shared/services/user/user.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
@@ -25,6 +26,7 @@ interface TransactionGroup {
 export class TransactionsPage {
   private readonly loading = inject(LoadingService);
   private readonly modals = inject(ModalService);
+  private readonly position = inject(LastPositionService);
   private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
   private readonly view = inject(DestroyRef);
@@ -71,7 +73,7 @@ export class TransactionsPage {
     const account = await this.user.getActualVykAccount();
     if (account) await this.user.keepPermissions(account);
     if (this.view.destroyed) return;
-    if (!this.permissions || (await this.user.isPositionMissing())) {
+    if (!this.permissions || (await this.position.isMissing())) {
       await this.modals.openErrorProducts();
       return;
     }

@@ -1,5 +1,13 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
+import { labelOf } from '@shared/services/fpv/pension-names';
 import { getTextAccount } from '@shared/utils/texts';
+
+interface Account {
+  accountCode: string;
+  accountName: string;
+  totalBalance: number;
+  availableBalance: number;
+}
 
 /** One of the client's pension accounts. */
 @Component({
@@ -8,7 +16,7 @@ import { getTextAccount } from '@shared/utils/texts';
   template: `
     <app-choice-card
       [id]="id()"
-      [heading]="nameOf(account().accountName)"
+      [heading]="heading()"
       [rows]="[
         { label: 'fpv.config.labels.TOTAL_AMOUNT' | translate, value: account().totalBalance | money, isMain: true },
         {
@@ -23,7 +31,9 @@ import { getTextAccount } from '@shared/utils/texts';
 })
 export class AccountFpvComponent {
   readonly id = input.required<string>();
-  readonly account = input.required<{ accountName: string; totalBalance: number; availableBalance: number }>();
+  readonly account = input.required<Account>();
+  /** All accounts among which the client chooses. */
+  readonly list = input.required<readonly Account[]>();
   readonly choose = output<void>();
-  protected readonly nameOf = getTextAccount;
+  protected readonly heading = computed(() => labelOf(this.account(), this.list(), getTextAccount));
 }

@@ -1,8 +1,6 @@
-import { Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
+import { SleepsDirective } from '@shared/utils/directives/sleeps.directive';
 import type { TransactionsFIC } from '@shared/utils/models/transactions/transactions-fic';
-
-/** For how long a new step takes no taps, in ms. */
-const SLEEP = 500;
 
 /**
  * The frame of every step of a flow: header, compact header, step marks, buttons. Between its tags stands what the client
@@ -14,7 +12,7 @@ const SLEEP = 500;
   standalone: false,
   templateUrl: './flow-step.component.html',
   styleUrl: './flow-step.component.scss',
-  host: { '(document:pointerdown)': 'onTouch($event)' },
+  hostDirectives: [SleepsDirective],
 })
 export class FlowStepComponent {
   readonly heading = input.required<string>();
@@ -34,25 +32,4 @@ export class FlowStepComponent {
   readonly retry = input<(() => unknown) | false>(false);
 
   protected readonly marks = computed(() => Array.from({ length: this.steps() }, (_, index) => index + 1));
-  /**
-   * Who taps again on the step before, or on what covers this one, would hit what now stands in the same place, and pay. So
-   * each such tap lets the step sleep on: nothing in it is chosen before it could be seen.
-   */
-  protected readonly isAsleep = signal(true);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private timer?: ReturnType<typeof setTimeout>;
-
-  constructor() {
-    this.sleep();
-  }
-
-  protected onTouch({ target }: Event): void {
-    if (this.isAsleep() || !this.host.contains(target as Node)) this.sleep();
-  }
-
-  private sleep(): void {
-    this.isAsleep.set(true);
-    clearTimeout(this.timer);
-    this.timer = setTimeout(() => this.isAsleep.set(false), SLEEP);
-  }
 }

@@ -7,7 +7,6 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
   selector: 'app-fund-card',
   standalone: false,
   template: `
-    @let profitability = fund().profitabilityFICS?.last30Days | figure: formats.percentThree;
     <app-choice-card
       [id]="id()"
       [heading]="fund().fund | uppercase"
@@ -19,7 +18,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
         },
         {
           label: 'transactions.fic.labels.funds.LABEL_PROFITABILITY' | translate,
-          value: profitability && profitability + '&nbsp;%',
+          value: fund().profitabilityFICS?.last30Days | figure: formats.percentThree : '&nbsp;%',
         },
       ]"
       [reason]="reason()"

@@ -56,6 +56,8 @@ export class OutcomeComponent {
   readonly leave = input((route: string): Promise<unknown> => this.router.navigateByUrl(route));
 
   protected readonly isUnknown = computed(() => this.state() === 'unknown');
+  /** Beside an outcome that nobody knows only what is known: an empty row would raise one more doubt. */
+  protected readonly known = computed(() => this.rows().filter(({ value }) => value || !this.isUnknown()));
   protected readonly isOpen = computed(() => this.isUnknown() || this.state() === 'pending');
   protected readonly email = constants.mails.CONTACT;
   protected readonly goOn = () => this.leave()(this.route());

@@ -1,8 +1,7 @@
 import { Component, ElementRef, inject, input, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import { constants } from '@shared/utils/config/constants';
+import { SleepsDirective } from '@shared/utils/directives/sleeps.directive';
 
 /** How far the finger moves before the sheet follows, and how far down or up it lets go to close or to open it, in px. */
 const START = 5;
@@ -11,8 +10,7 @@ const EXPAND = 150;
 
 /**
  * The frame of the sheets in which a client chooses a charge: title, text, and between its tags the cards. On phones it
- * follows the finger: down to close it, up to see it whole. Wide screens have a cross for that, phones show it to the
- * keyboard only. It goes with the page that opened it. Open it with the classes
+ * follows the finger: down to close it, up to see it whole. Open it with the classes
  * "modal-qor-transactions-cancelations modal-qor-display" and `backdropDismiss`.
  */
 @Component({
@@ -29,6 +27,7 @@ const EXPAND = 150;
     <ng-content />
   `,
   styleUrl: './transfer-sheet.component.scss',
+  hostDirectives: [SleepsDirective],
   host: {
     class: 'sheet',
     '[class.expanded]': 'isExpanded()',
@@ -51,14 +50,6 @@ export class TransferSheetComponent {
   protected readonly isExpanded = signal(false);
   /** How far down the finger has moved the sheet. */
   protected readonly drag = signal(0);
-
-  constructor() {
-    inject(Router)
-      .events.pipe(takeUntilDestroyed())
-      .subscribe((event) => {
-        if (event instanceof NavigationStart) void this.close();
-      });
-  }
 
   protected onStart({ touches }: TouchEvent): void {
     this.from = touches[0].clientY;

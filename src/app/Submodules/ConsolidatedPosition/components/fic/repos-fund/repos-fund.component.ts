@@ -26,7 +26,6 @@ const rows: CardRow<FicPositionCharge>[] = [
     label: 'fics.config.labels.funds.LABEL_AMOUNT_FUND',
     field: 'amount',
     format: amount(amounts),
-    shown: 'open',
     isMain: true,
   },
 ];

@@ -11,9 +11,10 @@ import { DetailService } from '../../../services/detail.service';
     <button type="button" class="money-row" [style.--color]="color()" (click)="showDetailsAlternative()">
       <span class="money-row__name">{{ market().name }}</span>
       <span class="money-row__amount">
-        <span>{{ market().balance | money: formats.amounts }}</span>&ngsp;<small
-          >| {{ market().percentage | figure: '1.0-3' }}%</small
-        >
+        <span>{{ market().balance | money: formats.amounts }}</span>
+        @if (market().percentage | figure: '1.0-3' : '%'; as share) {
+          &ngsp;<small>| {{ share }}</small>
+        }
       </span>
       <img src="/assets/img/qor-icon-arrow-summary.svg" alt="" />
     </button>

@@ -1,6 +1,6 @@
 import { Component, computed, DestroyRef, effect, inject, input, output, signal, untracked } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { FpvAccount } from '@shared/services/fpv/fpv.service';
+import { FpvProductAccount } from '@shared/services/fpv/fpv.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { PositionService } from '@shared/services/position/position.service';
 import { StorageService } from '@shared/services/storage/storage.service';
@@ -20,11 +20,13 @@ export class FpvConsolidatedComponent {
   private readonly loading = inject(LoadingService);
   private overlay?: Promise<HTMLIonLoadingElement | undefined>;
 
-  readonly accountsData = input.required<FpvAccount[]>();
-  readonly selectAccount = output<FpvAccount>();
+  readonly accountsData = input.required<FpvProductAccount[]>();
+  /** The account that is chosen at first; without it, the first one. */
+  readonly start = input<FpvProductAccount>();
+  readonly selectAccount = output<FpvProductAccount>();
 
-  readonly accountConsolidate = signal<FpvAccount | undefined>(undefined);
-  protected readonly selectedChargeInput = new FormControl<FpvAccount | null>(null);
+  readonly accountConsolidate = signal<FpvProductAccount | undefined>(undefined);
+  protected readonly selectedChargeInput = new FormControl<FpvProductAccount | null>(null);
   protected readonly accountTexts = textMap({ label_select: 'fpv.config.labels.ACCOUNT' });
   protected readonly dataDate = signal<Date | undefined>(undefined);
   protected readonly formats = constants.config.formats;
@@ -54,8 +56,8 @@ export class FpvConsolidatedComponent {
       .getDataDate()
       .then((date) => this.dataDate.set(date));
     effect(() => {
-      const first = this.accountsData()[0] as FpvAccount | undefined;
-      if (first) untracked(() => this.show(first));
+      const [first] = this.accountsData();
+      untracked(() => this.show(this.start() ?? first));
     });
     inject(DestroyRef).onDestroy(() => this.uncover());
   }
@@ -64,7 +66,7 @@ export class FpvConsolidatedComponent {
   protected onChange(account: unknown): void {
     if (account === this.accountConsolidate()) return;
     this.uncover();
-    this.show(account as FpvAccount);
+    this.show(account as FpvProductAccount);
     if (this.slices().length) this.overlay = this.loading.presentLoading({ backdropDismiss: true });
   }
 
@@ -74,7 +76,7 @@ export class FpvConsolidatedComponent {
     this.overlay = undefined;
   }
 
-  private show(account: FpvAccount): void {
+  private show(account: FpvProductAccount): void {
     this.selectedChargeInput.setValue(account);
     this.accountConsolidate.set(account);
     void this.storage.set(constants.config.NAME_DETAILED_POSITION_ALTERNATIVES_DETAILS, account);

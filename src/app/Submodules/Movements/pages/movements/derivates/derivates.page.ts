@@ -32,6 +32,7 @@ const transaction = {
     type: 'money',
     title: 'movements.derivatives.movements.labels.OPERATION_TOTAL',
     isStrong: true,
+    isRed,
   },
 } satisfies Values;
 
@@ -55,6 +56,7 @@ const valuation = {
     type: 'money',
     title: 'movements.derivatives.movements.labels.LIQUIDATION',
     isStrong: true,
+    isRed,
   },
 } satisfies Values;
 
@@ -100,9 +102,10 @@ export class DerivatesPage extends MovementTabs<DerivativeMovement> {
       columns: transactionColumns,
       card: {
         date: 'fechaVencimiento',
+        dateTitle: transaction.expiry.title,
         kind: transaction.kind,
         name: 'nemotecnico',
-        details: [transaction.quantity, transaction.date, { ...transaction.total, isRed }],
+        details: [transaction.quantity, transaction.date, transaction.total],
       },
     },
     valuation: {
@@ -111,7 +114,7 @@ export class DerivatesPage extends MovementTabs<DerivativeMovement> {
         date: 'fecha',
         kind: valuation.kind,
         name: 'contrato',
-        details: [valuation.contracts, { ...valuation.settlement, isRed }],
+        details: [valuation.contracts, valuation.settlement],
       },
     },
   };

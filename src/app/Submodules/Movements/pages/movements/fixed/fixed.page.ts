@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import type { MovementView } from '@commons/components/movements-list/movements-list.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { SecurityMovement } from '@shared/services/movements/records';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import { MovementMarket } from '@shared/utils/models/movements';
 import { security, securityCard, securityColumns, taxes } from '../securities';

@@ -1,30 +1,15 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import type { MovementCard } from '@commons/components/card-movements/card-movements.component';
 import { isBelowZero } from '@commons/components/movements-table/movement-value';
-import { FpvAccount, FpvService } from '@shared/services/fpv/fpv.service';
+import { FpvProductAccount, FpvService } from '@shared/services/fpv/fpv.service';
+import { isOrderOf, portfolioIn } from '@shared/services/fpv/pension-names';
 import { answerOf } from '@shared/services/http/http-custom.service';
-import { MovementsService, type Rows, rowsOf } from '@shared/services/movements/movements.service';
+import { joined, MovementsService, type Rows, rowsOf } from '@shared/services/movements/movements.service';
 import type { FpvMovement, PendingFpvMovement } from '@shared/services/movements/records';
 import { textMap } from '@shared/services/translate/texts';
-import type { ProductGroup } from '@shared/services/user/user.service';
-import { constants } from '@shared/utils/config/constants';
-import { firstValueFrom, merge, reduce, takeWhile } from 'rxjs';
+import { isPension } from '@shared/services/position/product-groups';
+import type { ProductGroup } from '@shared/services/position/records';
 import { amount, FundMovements } from '../fund-movements';
-
-/** An account, and the product to which it belongs. */
-interface ProductAccount extends FpvAccount {
-  productCode: string;
-}
-
-/** The rows of several answers, in the order in which these arrive; none as soon as one of them has failed. */
-function joined<T>(answers: Promise<Rows<T>>[]): Promise<Rows<T>> {
-  return firstValueFrom(
-    merge(...answers).pipe(
-      takeWhile((rows) => rows !== undefined, true),
-      reduce<Rows<T>, Rows<T>>((all, rows) => rows && [...(all ?? []), ...rows], []),
-    ),
-  );
-}
 
 /** What happened in the client's voluntary pension, portfolio by portfolio. */
 @Component({
@@ -32,7 +17,7 @@ function joined<T>(answers: Promise<Rows<T>>[]): Promise<Rows<T>> {
   standalone: false,
   templateUrl: './fpv.page.html',
 })
-export class FpvPage extends FundMovements<ProductAccount, { name: string }, PendingFpvMovement> {
+export class FpvPage extends FundMovements<FpvProductAccount, { name: string }, PendingFpvMovement> {
   private readonly movements = inject(MovementsService);
   private readonly fpv = inject(FpvService);
   private readonly movents = signal<FpvMovement[]>([]);
@@ -60,18 +45,17 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
   protected readonly settled = computed(() => {
     const [account, portfolio] = [this.fund(), this.charge()];
     if (!account || !portfolio) return [];
+    const names = this.charges().map(({ name }) => name);
     return this.movents().filter(
-      ({ numeroCuenta, alternativa }) => numeroCuenta === account.accountCode && alternativa?.includes(portfolio.name),
+      ({ numeroCuenta, alternativa }) =>
+        numeroCuenta === account.accountCode && portfolioIn(alternativa, names) === portfolio.name,
     );
   });
   /** A movement that names the portfolio twice is there twice. */
   protected readonly inProcess = computed(() => {
     const account = this.fund();
     return this.movementsInProgress()
-      ?.filter(
-        ({ detailAccount }) =>
-          detailAccount?.accountName === account?.accountName || detailAccount?.accountCode === account?.accountCode,
-      )
+      ?.filter(({ detailAccount }) => account && isOrderOf(detailAccount, account))
       .flatMap((movement) =>
         (movement.detailList ?? [])
           .filter(({ alternativeName }) => alternativeName === this.charge()?.name)
@@ -79,12 +63,10 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
       );
   });
 
-  protected async ask(): Promise<Rows<ProductAccount>> {
-    const reply = await answerOf(this.fpv.getAlternativesFPV());
-    if (!reply || this.view.destroyed) return undefined;
-    // Who has none may get an answer without its list, here and for the accounts.
-    const products = rowsOf(reply.fundAlternatives?.data) ?? [];
-    const accounts = await joined(products.map(({ productCode }) => this.accountsOf(productCode)));
+  protected async ask(): Promise<Rows<FpvProductAccount>> {
+    const products = rowsOf((await answerOf(this.fpv.getAlternativesFPV()))?.fundAlternatives?.data);
+    if (!products || this.view.destroyed) return undefined;
+    const accounts = await this.fpv.getAccountsOf(products);
     if (!accounts || this.view.destroyed) return undefined;
     const movements = await joined(
       accounts.map(({ accountCode, productCode }) => this.movements.getFPV(accountCode, productCode)),
@@ -97,16 +79,11 @@ export class FpvPage extends FundMovements<ProductAccount, { name: string }, Pen
     return this.movements.getFFpvMovementsInProgress();
   }
 
-  protected chargesOf(account: ProductAccount | null | undefined) {
+  protected chargesOf(account: FpvProductAccount | null | undefined) {
     return account?.alternatives ?? [];
   }
 
   protected override findGroup(groups: ProductGroup[]) {
-    return groups.find(({ producto }) => producto === constants.config.markets.names.FPV);
-  }
-
-  private async accountsOf(productCode: string): Promise<Rows<ProductAccount>> {
-    const answer = await answerOf(this.fpv.getAccountsFPV(productCode));
-    return answer && (rowsOf(answer) ?? []).map((account) => ({ ...account, productCode }));
+    return groups.find(isPension);
   }
 }

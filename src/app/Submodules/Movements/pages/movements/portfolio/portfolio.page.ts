@@ -4,7 +4,7 @@ import { isBelowZero, type MovementValue } from '@commons/components/movements-t
 import type { MovementColumn } from '@commons/components/movements-table/movements-table.component';
 import { MovementsService } from '@shared/services/movements/movements.service';
 import type { PortfolioMovement } from '@shared/services/movements/records';
-import type { ProductGroup } from '@shared/services/user/user.service';
+import type { ProductGroup } from '@shared/services/position/records';
 import { constants } from '@shared/utils/config/constants';
 import { MovementMarket } from '@shared/utils/models/movements';
 

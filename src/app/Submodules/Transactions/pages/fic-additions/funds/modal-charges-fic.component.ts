@@ -10,7 +10,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
     <app-transfer-sheet [heading]="params().fund.fund | uppercase">
       <p>{{ 'transactions.fic.labels.additions.charges.TITLE' | translate }}</p>
       @for (charge of params().fund.chargeFICS; track charge.chargeNumber) {
-        <app-charges-fic [charge]="charge" [fund]="params().fund" [account]="params().account" />
+        <app-charges-fic [appCharge]="charge" [charge]="charge" [fund]="params().fund" [account]="params().account" />
       }
     </app-transfer-sheet>
   `,

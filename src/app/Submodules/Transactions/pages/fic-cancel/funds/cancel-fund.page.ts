@@ -22,6 +22,7 @@ import { ModalCancelDataComponent } from './modal-cancel-data.component';
       [retry]="hasFailed() && getData"
       (goBack)="onBack()"
     >
+      <p from>{{ 'transactions.fic.labels.cancel.FROM' | translate }}</p>
       @if (funds().length) {
         <h2>{{ 'transactions.fic.labels.funds.CHOOSE' | translate }}</h2>
         <div class="list">
@@ -64,7 +65,6 @@ export class CancelFundPage extends FundTransactionFic {
         component: ModalCancelDataComponent,
         cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
         backdropDismiss: true,
-        htmlAttributes: { 'aria-label': fund.fund },
       },
       fund,
     );

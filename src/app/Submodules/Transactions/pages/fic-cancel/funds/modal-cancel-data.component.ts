@@ -12,7 +12,7 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
       <p>{{ 'transactions.fic.labels.cancel.CHOOSE_CHARGE' | translate }}</p>
       <p class="quiet">{{ 'transactions.fic.labels.cancel.WHOLE' | translate }}</p>
       @for (charge of params().chargeFICS; track charge.chargeNumber) {
-        <div class="card list">
+        <div class="card list" [appCharge]="charge">
           <dl class="facts facts--fit facts--two">
             <div>
               <dt>{{ 'Consolidated.product.orderNumber' | translate }}</dt>

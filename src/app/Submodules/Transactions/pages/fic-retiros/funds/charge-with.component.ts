@@ -1,6 +1,7 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { withdrawalBounds } from '@shared/services/transactions/withdrawal-order';
 import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
+import { followControl } from '@shared/utils/follow-control';
 import { ChargeTransactionFICComponent } from '@shared/utils/models/transactions/charge-transaction-fic';
 import type { FicCharge, FicFund } from '@shared/utils/models/transactions/records';
 
@@ -16,6 +17,13 @@ export class ChargeWithComponent extends ChargeTransactionFICComponent {
 
   readonly fund = input.required<FicFund>();
   protected readonly bounds = computed(() => withdrawalBounds(this.fund(), this.charge()));
+
+  /** The field says it already. */
+  protected readonly isTooLow = followControl(
+    signal(this.amount),
+    (control) => !!control.value && control.hasError('min'),
+    false,
+  );
 
   protected getDataTransactionConfirm() {
     return this.withdrawals.getDataTransactionConfirm();

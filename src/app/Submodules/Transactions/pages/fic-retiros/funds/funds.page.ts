@@ -34,7 +34,6 @@ export class TransactionFicFundsPage extends FundTransactionFic {
         component: ModalWithdrawalsDataComponent,
         cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
         backdropDismiss: true,
-        htmlAttributes: { 'aria-label': fund.fund },
       },
       fund,
     );

@@ -16,7 +16,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
         </p>
       }
       @for (charge of params().chargeFICS; track charge.chargeNumber) {
-        <app-charge-with [fund]="params()" [charge]="charge" />
+        <app-charge-with [appCharge]="charge" [fund]="params()" [charge]="charge" />
       }
     </app-transfer-sheet>
   `,

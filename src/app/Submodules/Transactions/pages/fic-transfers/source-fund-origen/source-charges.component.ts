@@ -9,6 +9,7 @@ import type { SourceAmount } from './source-amount';
   template: `
     @for (charge of charges(); track charge.chargeNumber) {
       <app-source-charge-with
+        [appCharge]="charge"
         [charge]="charge"
         [showInput]="charge === source().charge()"
         [amount]="source().control"

@@ -12,7 +12,7 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
     <app-transfer-sheet [heading]="params().fund">
       <p>{{ 'transactions.fic.labels.transfers.targetFund.CHOOSE_CHARGE' | translate }}</p>
       @for (charge of params().chargeFICS; track charge.chargeNumber) {
-        <div class="card list">
+        <div class="card list" [appCharge]="charge">
           <dl class="facts facts--fit facts--two">
             <div>
               <dt>{{ 'Consolidated.product.orderNumber' | translate }}</dt>

@@ -12,7 +12,7 @@ import { titleCase } from '@shared/utils/texts';
   standalone: false,
   templateUrl: './alternative-fpv-recomp-available.component.html',
   styleUrl: './alternative-fpv-recomp-available.component.scss',
-  host: { class: 'card' },
+  host: { class: 'card', role: 'group', '[attr.aria-label]': 'alternative().nombreAlternativaInversion' },
 })
 export class AlternativeFpvRecompAvailableComponent {
   private readonly flow = inject(RecompositionService);

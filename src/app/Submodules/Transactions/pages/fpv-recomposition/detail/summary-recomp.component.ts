@@ -16,7 +16,7 @@ import { constants } from '@shared/utils/config/constants';
       <div [class.below-zero]="distribution().isExceeded">
         <dt>{{ 'transactions.fpv.labels.recomposition.details.PENDENT_RECOMPOSITION' | translate }}</dt>
         @let pending = distribution().pending / 100;
-        <dd class="strong">{{ isShare() ? (pending | figure: formats.percent) + '%' : (pending | money) }}</dd>
+        <dd class="strong">{{ isShare() ? (pending | figure: formats.percent : '%') : (pending | money) }}</dd>
       </div>
     </dl>
     <div aria-live="polite">

@@ -42,10 +42,19 @@ export class DocumentPage extends DocumentEntry {
 
   protected onCheck(termschecked: boolean): void {
     this.termschecked.set(termschecked);
-    this.onChange();
+    this.lookForNumber();
   }
 
-  protected onChange(): void {
+  /** Another type empties the number: nobody is told of it before they could type. */
+  protected onTypeChanged(): void {
+    this.isNextFilled.set(false);
+  }
+
+  protected onLeaveField(): void {
+    if (this.form.controls.documentNumber.touched) this.lookForNumber();
+  }
+
+  private lookForNumber(): void {
     this.isNextFilled.set(this.termschecked() && !!this.form.idType);
   }
 

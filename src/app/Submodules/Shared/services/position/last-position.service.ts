@@ -1,0 +1,136 @@
+import { DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
+import { answerOf } from '../http/http-custom.service';
+import { StorageService } from '../storage/storage.service';
+import { UserService } from '../user/user.service';
+import { PositionService } from './position.service';
+import type { ConsolidatedPosition, VykAccount } from './records';
+
+/** The client's position as the bank told it last in this run of the app. */
+export interface LastPosition {
+  /** The account that it belongs to. */
+  accountVyk: string | null;
+  /** Those of the last answer that had some: a failed load takes nobody's name away. */
+  accounts: VykAccount[];
+  /** None before the first one has come, and after a failure. */
+  reply?: ConsolidatedPosition;
+  /** The day of its figures. */
+  dataDate?: Date;
+  /** The latest load has failed, and its page has told the client so. */
+  hasFailed?: boolean;
+}
+
+const { config } = constants;
+
+/**
+ * The answer, if it is a position. One that lacks its lists says nothing, least of all that there are no accounts; nor
+ * does one that names neither the accounts of a client who has one nor anything in them, or products of no account.
+ */
+export function positionIn(
+  answer: Partial<ConsolidatedPosition> | undefined,
+  accountVyk: string | null,
+): ConsolidatedPosition | undefined {
+  const { vykAccounts, customerProductsInformation: groups } = answer ?? {};
+  if (![vykAccounts, groups].every((list) => list === null || Array.isArray(list))) return undefined;
+  const isTelling = vykAccounts?.length
+    ? vykAccounts.every(({ vykAccount }) => vykAccount)
+    : !!groups?.length === !!accountVyk;
+  return isTelling ? (answer as ConsolidatedPosition) : undefined;
+}
+
+/**
+ * Loads the client's position and keeps it for the whole app. The loads are numbered: whatever an older one brings, and
+ * whenever it comes, only the latest one's answer counts.
+ */
+@Injectable({ providedIn: 'root' })
+export class LastPositionService {
+  private readonly position = inject(PositionService);
+  private readonly storage = inject(StorageService);
+  private readonly user = inject(UserService);
+  private readonly state = signal<LastPosition>({ accountVyk: null, accounts: [] });
+  private latest = 0;
+
+  readonly last = this.state.asReadonly();
+
+  /** Asks for the active account's position while its page is on the way. */
+  async askAhead(): Promise<void> {
+    this.position.askAhead(await this.accountsToAsk());
+  }
+
+  /** Loads the position for a page. Once that has gone, a failure takes nothing away. */
+  async load(page: DestroyRef): Promise<void> {
+    const load = ++this.latest;
+    const [asked, accounts, dataDate] = await Promise.all([
+      this.accountsToAsk(),
+      this.user.getVykAccounts(),
+      this.position.getDataDate(),
+    ]);
+    const isLatest = () => load === this.latest;
+    if (!isLatest()) return;
+    const { accountVyk } = asked;
+    // After a reload the name needn't wait for the bank.
+    if (accounts && !this.last().accounts.length) this.state.update((last) => ({ ...last, accountVyk, accounts }));
+    const question = this.position.getConsolidatedPosition(asked, () => isLatest() && !page.destroyed);
+    const reply = positionIn(await answerOf(question), accountVyk);
+    if (!isLatest() || (!reply && page.destroyed)) return;
+
+    if (reply) await this.keep(accountVyk, reply, dataDate);
+    else this.fail();
+    if (accountVyk) void this.user.keepPermissions(accountVyk);
+  }
+
+  /** Another account is the active one: the figures of the old one never stand under its name. */
+  changeTo({ vykAccount }: VykAccount): void {
+    this.latest++;
+    this.state.update(({ accounts }) => ({ accountVyk: vykAccount, accounts }));
+    this.user.setMarkets([]);
+  }
+
+  /** Whether nobody knows what the client holds. */
+  async isMissing(): Promise<boolean> {
+    const { reply, hasFailed } = this.last();
+    return !reply && (!!hasFailed || !(await this.user.getDataMarkets())?.length);
+  }
+
+  /** Tells the rest of the app what the position says. After a log-in its first account becomes the active one. */
+  private async keep(accountVyk: string | null, reply: ConsolidatedPosition, dataDate: Date): Promise<void> {
+    const { user, storage } = this;
+    const accounts = reply.vykAccounts?.length ? reply.vykAccounts : this.last().accounts;
+    const first = accountVyk ? undefined : reply.vykAccounts?.[0];
+    const active = accountVyk ?? first?.vykAccount ?? null;
+    const groups = reply.customerProductsInformation ?? [];
+    this.state.set({ accountVyk: active, accounts, reply, dataDate });
+    user.setMarkets(groups);
+    user.setAccountAtp(reply.aptAccount);
+    user.setAccountPa(reply.paAccount);
+
+    const holder = accounts.find(({ vykAccount }) => vykAccount === active)?.partyName;
+    // All at once: the entries of two positions never mix.
+    await Promise.all([
+      storage.set(config.NAME_DATA_MARKETS, groups),
+      storage.set(config.NAME_RISK, reply.risk),
+      user.setTotalAmount(reply.totalAmount),
+      first && user.setActualVykAccount(first),
+      first && user.setAsesorData(first),
+      first && storage.set(config.storage.USERNAME, first.partyName),
+      holder && storage.set('NAMEPRINCIPAL', holder.toLowerCase()),
+      user.setAccountsAndStateUserActual({ vykAccounts: accounts }),
+    ]);
+    user.setRiskProfile(reply.risk);
+    if (first) user.changedActualAccount.next();
+  }
+
+  /** What is stored stays: a load that the browser breaks off, as it leaves the app, has told nothing. */
+  private fail(): void {
+    this.state.update(({ accountVyk, accounts }) => ({ accountVyk, accounts, hasFailed: true }));
+    this.user.setMarkets([]);
+  }
+
+  private async accountsToAsk() {
+    const [accountVyk, originVyk] = await Promise.all([
+      this.user.getActualVykAccount(),
+      this.user.getOriginVykAccount(),
+    ]);
+    return { accountVyk, originVyk };
+  }
+}

@@ -1,0 +1,96 @@
+import { Injectable } from '@angular/core';
+
+/** What can lie above a page. */
+const OVERLAYS = ['modal', 'popover', 'loading'];
+const selector = OVERLAYS.map((name) => `ion-${name}`).join();
+
+/**
+ * Leads the focus, and with it a screen reader: to the heading of each page that opens, and back to what the client has
+ * used when a dialog has gone. Dialogs are called by their headings.
+ */
+@Injectable({ providedIn: 'root' })
+export class FocusService {
+  /** The heading that was announced last. */
+  private heading?: Element;
+  /** What the client used last, on the page and on each dialog. */
+  private readonly used = new WeakMap<Element, HTMLElement>();
+  private readonly changes = new MutationObserver(() => this.announce());
+
+  constructor() {
+    for (const event of ['focusin', 'click']) addEventListener(event, ({ target }) => this.remember(target), true);
+    addEventListener('ionModalDidPresent', ({ target }) => this.nameByHeading(target as Element));
+    for (const name of OVERLAYS) {
+      // The interface kit gives the focus back first, where it knows to whom.
+      addEventListener(`ion${name[0].toUpperCase()}${name.slice(1)}DidDismiss`, () =>
+        setTimeout(() => this.comeBack()),
+      );
+    }
+  }
+
+  /** A page has opened. Its heading may come later, with the bank's answer. */
+  arrive(): void {
+    this.heading = undefined;
+    this.used.delete(document.body);
+    this.changes.observe(this.page, { childList: true, subtree: true });
+    if (!this.overlay) this.greet();
+  }
+
+  private get page(): HTMLElement {
+    return document.getElementById('main')!;
+  }
+
+  /** What lies on top. */
+  private get overlay(): Element | undefined {
+    return [...document.querySelectorAll<Element & { presented?: boolean }>(selector)]
+      .filter(({ presented }) => presented)
+      .at(-1);
+  }
+
+  private get isNowhere(): boolean {
+    return !document.activeElement || document.activeElement === document.body;
+  }
+
+  private remember(target: EventTarget | null): void {
+    const control = target instanceof Element && target.closest<HTMLElement>('a, button, input, [tabindex="0"]');
+    if (control) this.used.set(control.closest(selector) ?? document.body, control);
+  }
+
+  /** Speaks of a heading once, and only while the client, or the page itself, is not busy elsewhere. */
+  private announce(): void {
+    if (!this.isNowhere && document.activeElement !== this.heading) return;
+    const heading = this.page.querySelector('.result h2') ?? this.page.querySelector('h1');
+    if (!heading || heading === this.heading || this.overlay) return;
+    this.heading = heading;
+    this.speak(heading as HTMLElement);
+  }
+
+  /** A heading takes the focus only now: later a click on it, or the kit, would bring the page back to its top. */
+  private speak(heading: HTMLElement): void {
+    heading.tabIndex = -1;
+    heading.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true });
+    heading.focus({ preventScroll: true });
+  }
+
+  /** Screen readers call a dialog by its heading. The kit takes a name only before there is one. */
+  private nameByHeading(modal: Element): void {
+    const heading = modal.querySelector('h1, h2')?.textContent.trim();
+    if (heading) modal.shadowRoot?.querySelector('[role="dialog"]')?.setAttribute('aria-label', heading);
+  }
+
+  /** What the client used on the page before, or in the tab bar, has done its work. */
+  private greet(): void {
+    if (!this.page.contains(document.activeElement)) (document.activeElement as HTMLElement | null)?.blur();
+    this.announce();
+  }
+
+  private comeBack(): void {
+    const { overlay } = this;
+    // A page that has opened meanwhile comes first.
+    if (!overlay && !this.heading) this.greet();
+    if (!this.isNowhere) return;
+    this.used.get(overlay ?? document.body)?.focus({ preventScroll: true });
+    if (!this.isNowhere || overlay) return;
+    this.heading = undefined;
+    this.announce();
+  }
+}
