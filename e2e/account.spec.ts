@@ -20,12 +20,12 @@ test('another account: every page follows, and nothing of the old one stays @des
   await app.expectAccessible();
   // The active account can't be chosen, and without a choice nothing happens.
   await options.first().dispatchEvent('click');
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   expect(bank.requests(POSITION).at(-1)!.query).toEqual({ accountVyk: '2001' });
 
   await options.last().click();
   await page.clock.install();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).dblclick();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).dblclick();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await page.clock.fastForward(5000);
   await expect(app.dialog()).toHaveCount(0);
@@ -45,7 +45,7 @@ test('another account: every page follows, and nothing of the old one stays @des
   bank.program(POSITION, { until: new Promise<void>((resolve) => (answer = resolve)) });
   await page.locator('#change_account').click();
   await options.first().click();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await app.escape();
   await page.goBack();
@@ -71,12 +71,15 @@ test('the account page leads to the complaints and to the statements @desktop', 
   await expect(page).toHaveURL(/\/documents\/extracts$/);
 });
 
-test('the bank tells of the last visit, once for each log-in, and its silence disturbs nobody', async ({
+test('the bank tells of the last visit, once for each log-in, and what it can’t tell disturbs nobody', async ({
   app,
   bank,
   page,
 }) => {
-  bank.program(`GET ${VISIT}`, { status: 500 }, { body: { accessDate: String(Date.UTC(2026, 0, 5, 13, 4)) } });
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  bank.program(`GET ${VISIT}`, { status: 500 }, { body: { accessDate: String(Date.UTC(2026, 0, 5, 13, 4)) }, until });
+  bank.program('/api-customer-internal/validate-customer-mobile', { status: 500 });
   await app.logIn('1020304051');
   await app.passTour();
   await expect.poll(() => bank.requests(VISIT).map(({ method }) => method)).toEqual(['GET', 'POST']);
@@ -85,8 +88,10 @@ test('the bank tells of the last visit, once for each log-in, and its silence di
   await app.fill('1020304051');
   await app.continue().click();
   await app.expectPosition();
-  await expect.poll(() => bank.requests(VISIT)).toHaveLength(4);
   await app.tab('Account').click();
+  await expect(page).toHaveURL(/\/account$/);
+  answer();
+  await expect.poll(() => bank.requests(VISIT)).toHaveLength(4);
   await expect(page.getByText('Último acceso: 05/01/2026 - 08:04')).toBeVisible();
   await page.locator('#logout').click();
   await page.locator('#logout-botonera__confirm').click();
@@ -109,7 +114,7 @@ test.describe('on a phone that knows its client', () => {
     const row = page.getByRole('button', { name: 'Desactivar Huella' });
     const deactivate = async () => {
       await row.click();
-      await expect(page.getByText('¿Seguro desea desactivar la opción de ingreso con Huella?')).toBeVisible();
+      await expect(page.getByText('¿Seguro que desea desactivar la opción de ingreso con huella?')).toBeVisible();
       await app.dialog().getByRole('button', { name: 'Desactivar' }).click();
     };
     await page.evaluate(() => localStorage.setItem('refuse', 'remove'));

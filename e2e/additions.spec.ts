@@ -7,7 +7,7 @@ const CATALOGUE = '/catalogo/getCatalog';
 const CHARGES = '/api-customer-position/commissioner/charge-query';
 
 const APPROVED = 'Transacción procesada con éxito';
-const PENDING = 'Transacción Pendiente';
+const PENDING = 'Transacción pendiente';
 const UNKNOWN = 'Aún no sabemos si su pago se realizó';
 const NOT_STARTED = 'Su pago no se inició';
 
@@ -152,6 +152,10 @@ test('an addition, changed on the way, and where it shows afterwards @desktop', 
   await expect(addition.title(APPROVED)).toBeVisible();
   await expect(page.getByText('$250,000.50')).toBeVisible();
   await app.expectAccessible();
+  // Also in a window between the bars of a small laptop, the way on is in sight.
+  const { width } = page.viewportSize()!;
+  await page.setViewportSize({ width, height: 760 });
+  await expect(page.getByRole('button', { name: 'Volver a portafolio' })).toBeInViewport({ ratio: 1 });
   expect(bank.requests(VERIFICATION)).toHaveLength(1);
   expect(bank.requests(`${ROOT}/add`).map(({ body }) => body)).toMatchObject([{ value: 250_000.5 }]);
 
@@ -168,7 +172,7 @@ test('a refused payment, and one that nobody knows about', async ({ app, bank, p
   await addition.open();
   await addition.choose('100000');
   await addition.pay('reject');
-  await expect(addition.title('Transacción Rechazada')).toBeVisible();
+  await expect(addition.title('Transacción rechazada')).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();
 

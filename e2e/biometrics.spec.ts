@@ -53,7 +53,7 @@ test('a client sets the fingerprint up, signs in with it, and renews an old pass
 
   bank.bank.client('C1020304050')!.password = 'Nueva2027*';
   await page.locator('#auth-biometric').click();
-  await expect(page.getByText('Ha cambiado su clave recientemente')).toBeVisible();
+  await expect(page.getByText('Ha cambiado su contraseña recientemente')).toBeVisible();
   await app.dialog().getByRole('button', { name: 'Configurar' }).click();
   await enrol('Nueva2027*');
   await page.locator('#biometric-access-btn').click();

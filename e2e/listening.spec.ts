@@ -47,7 +47,7 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
 
   await expectHeard(page, 'Cuenta bancaria destino');
   await press('Cancelar', page.getByRole('banner'));
-  await expect(page.getByRole('dialog', { name: '¿Seguro desea cancelar esta transacción?' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: '¿Seguro que desea cancelar esta transacción?' })).toBeVisible();
   await press('Continuar en esta página', app.dialog());
   await expect(page.getByRole('banner').getByRole('button', { name: 'Cancelar' })).toBeFocused();
   await page.locator('app-choice-card').first().getByRole('button').press('Enter');

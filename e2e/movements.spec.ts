@@ -3,7 +3,7 @@ import { expect, test, type App } from './fixtures.ts';
 
 const MOVEMENTS = '/api-movements';
 const FAILED = 'No es posible cargar la información de sus movimientos en este momento.';
-const EMPTY = 'Este producto no tiene movimientos para este período.';
+const EMPTY = 'Este producto no tiene movimientos para este periodo.';
 const NONE_SETTLED = /^Este producto no tiene movimientos consolidados/;
 const NONE_IN_PROCESS = /^Este producto no tiene movimientos en proceso/;
 
@@ -106,12 +106,12 @@ test('funds: what is settled and what is in process, charge by charge @desktop',
   // The number 102 is another identifier than the text "102".
   await choose(app, 'Encargo', '102');
   await expect(page.getByText(NONE_IN_PROCESS)).toBeVisible();
-  await tab(page, 'Movimientos Consolidados').click();
+  await tab(page, 'Movimientos consolidados').click();
   await expect(page.getByText(NONE_SETTLED)).toBeVisible();
   await tab(page, 'Movimientos en proceso').click();
   await choose(app, 'Fondo', 'FONDO DOS');
   await expect(entry).toHaveText(/ADICIÓN\s*Valor\s*-\$1,500.00\s*Fondo\s*UNO\s*Encargo\s*201\s*Estado\s*EN CURSO/);
-  await tab(page, 'Movimientos Consolidados').click();
+  await tab(page, 'Movimientos consolidados').click();
   await expect(entry).toHaveText(/^\s*RETIRO\s*Valor/);
   await choose(app, 'Fondo', 'FONDO VACÍO');
   await expect(page.getByText(EMPTY)).toBeVisible();
@@ -253,7 +253,7 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
   await openMarket(app, 'Operaciones de Liquidez');
   await more(page).click();
   await expect(entries(page)).toHaveCount(11);
-  await tab(page, "TTV's").click();
+  await tab(page, 'TTV').click();
   await expect(page.getByText(FAILED)).toBeVisible();
   await tab(page, 'Simultáneas').click();
   await expect(page.getByText(FAILED)).toHaveCount(0);
@@ -334,7 +334,7 @@ test('another account has movements of its own, and a stranger none', async ({ a
   await app.tab('Account').click();
   await page.getByRole('button', { name: 'Cambiar cuenta' }).click();
   await app.dialog().getByRole('radio', { name: '2002' }).click();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await app.escape();
   bank.program(`${MOVEMENTS}/fixed-income`, { body: { transactionsFixedIncome: { data: [] } }, delay: 500 });

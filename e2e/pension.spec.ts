@@ -156,7 +156,7 @@ test('a contribution, and where it shows afterwards @desktop', async ({ app, ban
   await expect(page.locator('#check2')).toHaveCount(0);
   await contribution.next().click();
   await expect(page.getByText('$100,000.00')).toBeVisible();
-  await expect(page.getByText('antes de las 3:30 pm')).toBeVisible();
+  await expect(page.getByText('antes de las 3:30 p. m.')).toBeVisible();
   await app.expectAccessible();
 
   await contribution.settle('approve');
@@ -214,9 +214,9 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
   await app.logIn('1020304069');
   await app.passTour();
   for (const [outcome, title] of [
-    ['reject', 'Transacción Rechazada'],
+    ['reject', 'Transacción rechazada'],
     ['approve', 'Aún no sabemos si su pago se realizó'],
-    ['pending', 'Transacción Pendiente'],
+    ['pending', 'Transacción pendiente'],
   ] as const) {
     await contribution.open();
     await contribution.choose('100000');
@@ -310,7 +310,7 @@ test('whole portfolios, with a tax benefit; what can’t be had stays out of rea
   await page.locator('#detail_day_withdrawals').click();
   await expect(app.dialog().getByRole('button', { name: DAYS[0] })).toHaveCount(0);
   await app.dialog().getByRole('button', { name: DAYS[1] }).click();
-  await expect(withdrawal.portfolio(collector)).toContainText('antes de las 3:30 pm');
+  await expect(withdrawal.portfolio(collector)).toContainText('antes de las 3:30 p. m.');
   await expect(withdrawal.portfolio(closed).locator('input, [aria-expanded]')).toHaveCount(0);
   await withdrawal.portfolio(closed).getByRole('button', { name: 'Más información' }).click();
   await expect(page.getByText('insuficiencia de saldo')).toBeVisible();

@@ -112,7 +112,7 @@ test('by amount, with a new portfolio that the position and the movements know a
   await expect(offer.getByRole('link', { name: 'Consultar ficha técnica en PDF' })).toBeVisible();
   await offer.getByRole('checkbox').check();
   await app.expectAccessible();
-  await page.getByRole('button', { name: 'Abrir ( 1 ) portafolio' }).click();
+  await page.getByRole('button', { name: 'Abrir portafolios (1)' }).click();
   await expect(flow.pending()).toHaveText('-$50,000.00');
   await expect(flow.excess()).toBeVisible();
   await flow.type({ [NEW]: '1021346.5', [GLOBAL]: '8000000.02' });
@@ -149,7 +149,7 @@ test('nobody accepts a prospectus that the bank could not show', async ({ app, b
   await flow.pickFormat('Monto');
   await page.getByRole('tab', { name: 'Disponibles' }).click();
   await page.getByRole('checkbox', { name: 'Dólares' }).check();
-  await page.getByRole('button', { name: 'Abrir ( 1 ) portafolio' }).click();
+  await page.getByRole('button', { name: 'Abrir portafolios (1)' }).click();
   await flow.type({ [GLOBAL]: '8771346.52' });
   bank.program('/api-cms/url-document', { status: 503 });
   await flow.next().click();

@@ -30,9 +30,15 @@ test('"Salir" gets the client out also when the bank is silent', async ({ app, b
 test('a token that the bank no longer accepts ends the session', async ({ app, bank, page }) => {
   await app.logIn('1020304051');
   await app.passTour();
+  // An address that can't be read leads to the position, like an unknown one, and ends nothing.
+  for (const address of ['/(x:y)', '/a(b']) {
+    await page.goto(bank.url + address);
+    await app.expectPosition();
+  }
   bank.bank.tokens.clear();
-  await page.reload();
+  await page.goto(`${bank.url}/transactions`);
   await expect(page.getByText('La sesión ha expirado')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(1);
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Iniciar sesión' }).click();
   await expect(page).toHaveURL(/\/auth\/login/);

@@ -78,7 +78,7 @@ test('the hub offers what the client may do and has @desktop', async ({ app, ban
   await app.tab('Account').click();
   await page.locator('#change_account').click();
   await app.dialog().getByRole('radio').last().click();
-  await app.dialog().getByRole('button', { name: 'Cambiar Cuenta' }).click();
+  await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).click();
   await page.getByText('¡Se ha cambiado de cuenta exitosamente!').waitFor();
   await app.escape();
   await app.tab('Transactions').click();

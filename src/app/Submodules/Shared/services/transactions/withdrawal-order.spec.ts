@@ -108,7 +108,7 @@ it.each([
   ['01:30 am', 'la 01:30 a. m.'],
   ['12:00 pm', 'las 12:00 p. m.'],
   [null, ''],
-])('the closing hour %s reads "%s"', (time, text) => expect(closingHour(time)).toBe(text));
+])('the closing hour %s reads "%s"', (time, text) => expect(closingHour(time).replaceAll('\u00a0', ' ')).toBe(text));
 
 it.each([
   [['MEDIO_RETIRO_002', 'MEDIO_RETIRO_001'], 'MEDIO_RETIRO_001', 'MEDIO_RETIRO_002'],

@@ -7,6 +7,7 @@ import { LoadingService } from '@shared/services/loading/loading.service';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { constants } from '@shared/utils/config/constants';
 import { lastLook } from '@shared/utils/last-look';
+import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 import { ModalP2pComponent } from '../../dialogs/modal-p2p/modal-p2p.component';
 import type { PaymentSteps } from './payment-steps';
 
@@ -25,6 +26,7 @@ export class PaymentConfirmPage {
   protected readonly payment = inject(ActivatedRoute).snapshot.data['payment'] as PaymentSteps<object>;
   protected readonly flow = inject(this.payment.flow);
   protected readonly summary = this.payment.summary(this.flow.getDataTransaction());
+  protected readonly hour = closingHour(this.summary.closingTime);
   protected readonly icons = { info: constants.images.infoBlue, p2p: constants.images.p2p };
 
   protected readonly goBack = (): void => this.flow.goToBack(this.payment.back);

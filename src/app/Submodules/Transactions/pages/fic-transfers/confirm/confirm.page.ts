@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { profitabilityOf } from '@shared/services/transactions/transfer-order';
 import { TransfersService } from '@shared/services/transactions/transfers.service';
 import { constants } from '@shared/utils/config/constants';
+import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 
 const { endpoints, images, config } = constants;
 
@@ -20,6 +21,7 @@ export class ConfirmPage {
   protected readonly digits = [this.data.amounTransfer, this.newBalance].every(Number.isInteger)
     ? config.formats.notDecimal
     : config.formats.currency;
+  protected readonly hour = closingHour(this.data.sourceFund?.closingTime);
   protected readonly icon = images.infoBlue;
 
   protected readonly goBack = (): void => this.transfers.goToBack(endpoints.transactions.fic.transfers.sourceFund);

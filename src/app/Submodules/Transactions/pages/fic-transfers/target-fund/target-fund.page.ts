@@ -12,6 +12,7 @@ import { TransfersService } from '@shared/services/transactions/transfers.servic
 import { constants } from '@shared/utils/config/constants';
 import { FundTransactionFic } from '@shared/utils/models/transactions/fund-transaction-fic';
 import type { FicFund, FicOpeningFund } from '@shared/utils/models/transactions/records';
+import { titleCase } from '@shared/utils/texts';
 import { ModalFundsChargeComponent } from './modal-funds-charge.component';
 
 const OPEN_FUND = 'FONDO ABIERTO';
@@ -76,7 +77,7 @@ export class TargetFundPage extends FundTransactionFic {
     const { fundName } = fund;
     const params: OpeningDescription = {
       fund,
-      title: fundName.charAt(0).toUpperCase() + fundName.slice(1).toLowerCase(),
+      title: titleCase(fundName),
       idButton: 'btn-investing',
       startTransaction: () => this.startTransaction(fund),
     };

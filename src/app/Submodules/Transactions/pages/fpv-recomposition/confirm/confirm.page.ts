@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { RecompositionService } from '@shared/services/transactions/recomposition.service';
 import { constants } from '@shared/utils/config/constants';
+import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 import { sentenceCase } from '@shared/utils/texts';
 
 /** The third step of a recomposition: what is about to change, and the tap that changes it. */
@@ -14,6 +15,7 @@ export class ConfirmPage {
   protected readonly data = this.flow.getDataTransaction();
   /** The part of the balances that the figures are about; nothing where they are about all. */
   protected readonly part = this.readPart();
+  protected readonly hour = closingHour(this.data.minorTime);
   protected readonly formats = constants.config.formats;
   protected readonly icon = constants.images.infoBlue;
 

@@ -17,6 +17,7 @@ import {
 import { FpvWithdrawalBasicInfo, WithdrawfpvService } from '@shared/services/transactions/withdrawfpv.service';
 import { textMap } from '@shared/services/translate/texts';
 import { constants } from '@shared/utils/config/constants';
+import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 import { followControl } from '@shared/utils/follow-control';
 import { StepPage } from '@shared/utils/models/transactions/step-page';
 import { Subject, switchMap, tap } from 'rxjs';
@@ -159,7 +160,7 @@ export class DetailPage extends StepPage {
     this.account.update((before) => account ?? { ...before, alternatives: [] });
     this.state.set('shown');
     if (!this.closingTime() && this.portfolios()?.some(isCollector))
-      this.closingTime.set(await this.flow.getClosingTime());
+      this.closingTime.set(closingHour(await this.flow.getClosingTime()));
   }
 
   // Nobody calls what follows.
