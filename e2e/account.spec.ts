@@ -71,12 +71,15 @@ test('the account page leads to the complaints and to the statements @desktop', 
   await expect(page).toHaveURL(/\/documents\/extracts$/);
 });
 
-test('the bank tells of the last visit, once for each log-in, and its silence disturbs nobody', async ({
+test('the bank tells of the last visit, once for each log-in, and what it can’t tell disturbs nobody', async ({
   app,
   bank,
   page,
 }) => {
-  bank.program(`GET ${VISIT}`, { status: 500 }, { body: { accessDate: String(Date.UTC(2026, 0, 5, 13, 4)) } });
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  bank.program(`GET ${VISIT}`, { status: 500 }, { body: { accessDate: String(Date.UTC(2026, 0, 5, 13, 4)) }, until });
+  bank.program('/api-customer-internal/validate-customer-mobile', { status: 500 });
   await app.logIn('1020304051');
   await app.passTour();
   await expect.poll(() => bank.requests(VISIT).map(({ method }) => method)).toEqual(['GET', 'POST']);
@@ -85,8 +88,10 @@ test('the bank tells of the last visit, once for each log-in, and its silence di
   await app.fill('1020304051');
   await app.continue().click();
   await app.expectPosition();
-  await expect.poll(() => bank.requests(VISIT)).toHaveLength(4);
   await app.tab('Account').click();
+  await expect(page).toHaveURL(/\/account$/);
+  answer();
+  await expect.poll(() => bank.requests(VISIT)).toHaveLength(4);
   await expect(page.getByText('Último acceso: 05/01/2026 - 08:04')).toBeVisible();
   await page.locator('#logout').click();
   await page.locator('#logout-botonera__confirm').click();

@@ -6,6 +6,8 @@ let workbench: Sandbox;
 test.beforeAll(async () => (workbench = await startSandbox({ www: 'www-workbench' })));
 test.afterAll(() => workbench.close());
 test.beforeEach(({ page }) => page.goto(workbench.url).then(() => undefined));
+// The browser names what the framework takes out of the bank's texts.
+test.use({ expectedFaults: /^Executing inline event handler/ });
 
 test('amounts: what is typed and pasted is the number that the form gets', async ({ page }) => {
   const field = page.locator('app-input-currency input');

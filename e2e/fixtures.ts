@@ -138,7 +138,8 @@ export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
     page.on('pageerror', (error) => faults.push(String(error)));
     // The framework catches what goes wrong in its hands, and only writes it down.
     page.on('console', (message) => {
-      if (message.type() === 'error' && /^ERROR|NG0\d/.test(message.text())) faults.push(message.text());
+      const isFault = /^ERROR|NG0\d|Content Security Policy/.test(message.text());
+      if (message.type() === 'error' && isFault) faults.push(message.text());
     });
     if (phone) await page.addInitScript(fakePhone, phone);
     await use(new App(page, bank));

@@ -44,7 +44,7 @@ test('after a reset mail the password can be reset again an hour later', async (
 });
 
 test.describe('when the app does not start', () => {
-  test.use({ expectedFaults: /Failed to fetch dynamically imported module|^ERROR [\w$]+$|^SyntaxError/ });
+  test.use({ expectedFaults: /Failed to fetch dynamically imported module|^ERROR [\w$]+$|^SyntaxError|SecurityError/ });
 
   for (const [fault, pattern, body] of [
     ['a first page that did not come', /\/main-.*\.js$/, undefined],
@@ -63,6 +63,22 @@ test.describe('when the app does not start', () => {
       await expect(app.continue()).toBeVisible();
     });
   }
+
+  test('a browser that blocks the storage is told to allow it', async ({ app, page }) => {
+    await page.addInitScript(() =>
+      Object.defineProperty(window, 'sessionStorage', {
+        get: () => {
+          throw new DOMException('Access is denied for this document.', 'SecurityError');
+        },
+      }),
+    );
+    await app.open();
+    await expect(page.getByRole('alert')).toHaveText(
+      /^\s*Para usar la aplicación, permita que su navegador almacene datos de este sitio\.\s*Intentar de nuevo\s*$/,
+      { useInnerText: true },
+    );
+    await app.expectAccessible();
+  });
 });
 
 test.describe('with the offline worker', () => {

@@ -30,9 +30,15 @@ test('"Salir" gets the client out also when the bank is silent', async ({ app, b
 test('a token that the bank no longer accepts ends the session', async ({ app, bank, page }) => {
   await app.logIn('1020304051');
   await app.passTour();
+  // An address that can't be read leads to the position, like an unknown one, and ends nothing.
+  for (const address of ['/(x:y)', '/a(b']) {
+    await page.goto(bank.url + address);
+    await app.expectPosition();
+  }
   bank.bank.tokens.clear();
-  await page.reload();
+  await page.goto(`${bank.url}/transactions`);
   await expect(page.getByText('La sesión ha expirado')).toBeVisible();
+  await expect(app.dialog()).toHaveCount(1);
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Iniciar sesión' }).click();
   await expect(page).toHaveURL(/\/auth\/login/);
@@ -181,6 +187,32 @@ test('"Salir" ends the session in a tab that the browser has duplicated, and in 
   await others.expectPosition();
   await others.page.reload();
   await others.expectPosition();
+});
+
+test('a duplicated tab that is left alone ends by itself, and not the session that the client uses', async ({
+  app,
+  bank,
+  context,
+  page,
+}) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  const [twin] = await Promise.all([context.waitForEvent('page'), page.evaluate(() => void open(location.href))]);
+  await expect(twin.getByText('Cuenta: 4051')).toBeVisible();
+  const leaveAlone = (tab: typeof page) =>
+    tab.evaluate(() => {
+      const { now } = Date;
+      Date.now = () => now() + 11 * 60_000;
+    });
+  await leaveAlone(twin);
+  await expect(twin).toHaveURL(/\/auth\/login/);
+  await expect(twin.locator('#auth-login-btn')).toBeVisible();
+  expect(bank.bank.tokens.size).toBe(1);
+  await page.reload();
+  await app.expectPosition();
+  await leaveAlone(page);
+  await expect(app.continue()).toBeVisible();
+  expect(bank.bank.tokens.size).toBe(0);
 });
 
 test('a session that could not be closed is closed before the next password leaves', async ({ app, bank }) => {

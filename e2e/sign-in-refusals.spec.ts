@@ -51,6 +51,24 @@ test('a bank that does not answer, and no captcha token', async ({ app, bank, pa
   await expect(app.continue()).toBeEnabled();
 });
 
+test('a captcha service that came by half is loaded afresh with the next tap', async ({ app, page }) => {
+  await page.route(
+    /\/captcha\//,
+    (route) => route.fulfill({ contentType: 'text/javascript', body: 'window.grecaptcha = { ready() {} }' }),
+    { times: 1 },
+  );
+  await page.clock.install();
+  await app.open();
+  await page.clock.runFor(3000);
+  await app.fill('1020304051');
+  await app.continue().click();
+  await expect(app.continue()).toHaveAttribute('aria-busy', 'true');
+  await page.clock.runFor(25_000);
+  await expect(page.getByText(GENERAL)).toBeVisible();
+  await app.continue().click();
+  await app.expectPosition();
+});
+
 test('no password is proved before the bank lets the client in', async ({ app, bank, page }) => {
   await app.open();
   await app.fill('1020304050');

@@ -12,6 +12,11 @@ const TYPES: Record<string, string> = {
   '.txt': 'text/plain; charset=utf-8',
 };
 
+/** The policy that the README asks of a deployment's host. Here one host is all of them. */
+const [, policy = ''] =
+  readFileSync(new URL('../README.md', import.meta.url), 'utf8').match(/Content-Security-Policy: (.+)/) ?? [];
+const POLICY = policy.replace(/ <[^>]+>/g, '');
+
 const compressed = new Map<string, Buffer>();
 
 /** Serves the built app, as a web server of a deployment would: compressed, and with its page for every path. */
@@ -24,6 +29,7 @@ export function serveFile(www: string, path: string, request: IncomingMessage, r
     return;
   }
   const isHashed = /-[A-Za-z0-9_-]{8}\.(js|css)$/.test(file);
+  response.setHeader('Content-Security-Policy', POLICY);
   response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
   response.setHeader('Cache-Control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache');
   if (!request.headers['accept-encoding']?.includes('br')) {

@@ -15,6 +15,15 @@
     location.reload();
   };
   addEventListener('error', judge, true);
+  // A browser that blocks the storage refuses already to name it, or names nothing.
+  try {
+    localStorage.getItem('');
+    sessionStorage.getItem('');
+  } catch (error) {
+    document.getElementById('start-failed').hidden = true;
+    document.getElementById('start-storage').hidden = false;
+    speak();
+  }
   // Before 2018 browsers pass the app's code by without a word.
   if (!('noModule' in document.createElement('script'))) speak();
 })();

@@ -1,6 +1,17 @@
 import { Injectable, NgModule } from '@angular/core';
-import { PreloadingStrategy, Route, RouterModule, Routes } from '@angular/router';
+import {
+  DefaultUrlSerializer,
+  PRIMARY_OUTLET,
+  PreloadingStrategy,
+  Route,
+  RouterModule,
+  Routes,
+  UrlSegmentGroup,
+  UrlSerializer,
+  UrlTree,
+} from '@angular/router';
 import { AuthGuard } from '@shared/utils/auth/auth.guard';
+import { constants } from '@shared/utils/config/constants';
 import { tellPayment } from '@shared/utils/auth/payment.guard';
 import { catchError, Observable, of, switchMap, timer } from 'rxjs';
 import { AuthModule } from './Submodules/Auth/auth.module';
@@ -53,6 +64,23 @@ export class QuietPreloading implements PreloadingStrategy {
   }
 }
 
+/** Reads addresses. Those that can't be read, or name an outlet that the app doesn't have, lead where unknown ones do. */
+export class Addresses extends DefaultUrlSerializer {
+  override parse(url: string): UrlTree {
+    try {
+      const address = super.parse(url);
+      if (this.isPlain(address.root)) return address;
+    } catch {
+      // The router itself would take it for the start, which ends a session.
+    }
+    return super.parse(constants.endpoints.consolidated);
+  }
+
+  private isPlain({ children }: UrlSegmentGroup): boolean {
+    return Object.entries(children).every(([outlet, group]) => outlet === PRIMARY_OUTLET && this.isPlain(group));
+  }
+}
+
 /** The app's sections: each is loaded on demand, and all of them after the first page. */
 @NgModule({
   imports: [
@@ -62,6 +90,7 @@ export class QuietPreloading implements PreloadingStrategy {
       canceledNavigationResolution: 'computed',
     }),
   ],
+  providers: [{ provide: UrlSerializer, useClass: Addresses }],
   exports: [RouterModule],
 })
 export class AppRoutingModule {}

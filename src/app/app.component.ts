@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Component, DestroyRef, inject, signal, Type } from '@angular/core';
+import { Component, DestroyRef, inject, signal, Type, ViewEncapsulation } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationError, Router } from '@angular/router';
 import type { BackButtonEvent } from '@ionic/angular';
@@ -27,7 +27,9 @@ const POSITION = constants.endpoints.consolidated_position_summary;
   selector: 'app-root',
   standalone: false,
   templateUrl: './app.component.html',
-  styleUrl: './app.component.scss',
+  // The theme comes with the code: a style sheet of its own would hold the start picture up until it has arrived.
+  styleUrls: ['../theme/global.scss', './app.component.scss'],
+  encapsulation: ViewEncapsulation.None,
 })
 export class AppComponent {
   private readonly router = inject(Router);

@@ -5,17 +5,14 @@ import { StorageService } from '@shared/services/storage/storage.service';
 import { UserService } from '@shared/services/user/user.service';
 import { randomUUID } from '@shared/services/uuid/uuid.service';
 
-/** The mark of the session; it goes with everything else that is stored of the client. */
-const SESSION_MARK = 'DETAIL_SESSION';
-
-interface Opened {
-  openedIn?: string;
-  openedFor?: string | null;
+interface Detail<T> {
+  record: T;
+  account: string | null;
 }
 
 /**
- * Hands a page the thing that it is about, such as a fund. It travels in the browser's history, which outlives the
- * session: the page gets it only in the session and for the account in which it was opened.
+ * Hands a page the thing that it is about, such as a fund. The browser's history outlives the session, so it holds only a
+ * key; the record stands in the store, which a log-out empties. The page gets it for the account in which it was opened.
  */
 @Injectable({ providedIn: 'root' })
 export class DetailService {
@@ -25,19 +22,17 @@ export class DetailService {
   private readonly user = inject(UserService);
 
   async open(url: string, record: object): Promise<void> {
-    const openedIn = (await this.storage.get<string>(SESSION_MARK)) ?? randomUUID();
-    await this.storage.set(SESSION_MARK, openedIn);
-    const opened: Opened = { openedIn, openedFor: await this.user.getActualVykAccount() };
-    await this.router.navigateByUrl(url, { state: { ...record, ...opened } });
+    const detail = `DETAIL_${randomUUID()}`;
+    const account = await this.user.getActualVykAccount();
+    await this.storage.set(detail, { record, account } satisfies Detail<object>);
+    await this.router.navigateByUrl(url, { state: { detail } });
   }
 
   /** What the present page was opened with; nothing for who comes without it. */
-  async opened<T extends object>(): Promise<Partial<T> | undefined> {
-    const state = this.location.getState() as (Partial<T> & Opened) | null;
-    const [mark, account] = await Promise.all([
-      this.storage.get<string>(SESSION_MARK),
-      this.user.getActualVykAccount(),
-    ]);
-    return state?.openedIn && state.openedIn === mark && state.openedFor === account ? state : undefined;
+  async opened<T extends object>(): Promise<T | undefined> {
+    const { detail } = (this.location.getState() ?? {}) as { detail?: string };
+    if (!detail) return undefined;
+    const [found, account] = await Promise.all([this.storage.get<Detail<T>>(detail), this.user.getActualVykAccount()]);
+    return found?.account === account ? found?.record : undefined;
   }
 }

@@ -54,7 +54,7 @@ export class FicChargesPage {
 
   private async read(details: DetailService): Promise<void> {
     const fund = await details.opened<FicPositionFund>();
-    if (fund?.fund) this.dataFicsCharges.set(fund as FicPositionFund);
+    if (fund) this.dataFicsCharges.set(fund);
     else await this.router.navigateByUrl(endpoints.consolidated_position_fic, { replaceUrl: true });
   }
 }

@@ -39,7 +39,11 @@ export class CaptchaService {
   async token(): Promise<string> {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const tooLate = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(new Error('The captcha service did not answer.')), PATIENCE);
+      timer = setTimeout(() => {
+        // Its loader may have come without the rest: only a fresh one brings that.
+        this.api = undefined;
+        reject(new Error('The captcha service did not answer.'));
+      }, PATIENCE);
     });
     const token = this.load().then((api) => api.execute(environment.CAPTCHA_KEY, {}));
     return this.visits.current.hold(Promise.race([token, tooLate]).finally(() => clearTimeout(timer)));

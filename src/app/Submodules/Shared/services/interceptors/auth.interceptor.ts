@@ -19,10 +19,13 @@ import { StorageService } from '../storage/storage.service';
 import { VISIT, VisitService } from '../visit/visit.service';
 import { WayBackService } from '../way-back/way-back.service';
 
-const { apiAccessLogin, apiAuthLogoutMobile } = constants.servicePaths;
+const { apiAccessLogin, apiAuthLogoutMobile, apiValidateUserVyk } = constants.servicePaths;
 
-/** Requests whose failure is nobody's concern: what the client may do, the last visit, and the farewell to the bank. */
-const SILENT = ['/permission?accountVyk', apiAccessLogin, apiAuthLogoutMobile];
+/** Requests whose failure is nobody's concern: the last visit, the client's adviser, and the farewell to the bank. */
+const SILENT = [apiAccessLogin, apiValidateUserVyk, apiAuthLogoutMobile];
+
+/** What the client may do: the page that needs it tells of a failure itself, unless the session has ended. */
+const PERMISSIONS = '/permission?accountVyk';
 
 /** Turns failed answers into the session-expired dialog and the error dialogs. */
 @Injectable()
@@ -53,6 +56,7 @@ export class AuthInterceptor implements HttpInterceptor {
 
   private handle({ status }: HttpErrorResponse, { context, url }: HttpRequest<unknown>, page: string): void {
     if (context.get(AHEAD) || SILENT.some((path) => url.includes(path))) return;
+    if (status !== 401 && url.includes(PERMISSIONS)) return;
     const visit = context.get(VISIT);
     const here = this.injector.get(Router).url;
     // A page that moves money tells itself how that ended, and nothing comes between it and the client meanwhile. What a page

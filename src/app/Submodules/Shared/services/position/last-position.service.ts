@@ -76,7 +76,7 @@ export class LastPositionService {
 
     if (reply) await this.keep(accountVyk, reply, dataDate);
     else this.fail();
-    if (accountVyk) void this.user.keepPermissions(accountVyk);
+    if (accountVyk) void this.user.keepPermissions(accountVyk, true);
   }
 
   /** Another account is the active one: the figures of the old one never stand under its name. */

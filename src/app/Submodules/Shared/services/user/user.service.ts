@@ -3,7 +3,7 @@ import { constants } from '@shared/utils/config/constants';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { Observable, ReplaySubject, Subject } from 'rxjs';
 import { CacheService } from '../cache/cache.service';
-import { Answer, answerOf, HttpCustomService } from '../http/http-custom.service';
+import { Answer, answerOf, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
 import { PositionService } from '../position/position.service';
 import { isPension } from '../position/product-groups';
 import type { AsesorData, ConsolidatedPosition, ProductGroup, VykAccount } from '../position/records';
@@ -41,6 +41,7 @@ export class UserService {
   /** The tab bar comes later than the first position. */
   private readonly markets = new ReplaySubject<ProductGroup[]>(1);
   private readonly accessLogin = `${this.utils.getBaseUrl('portal')}${constants.servicePaths.apiAccessLogin}`;
+  private lastConexion?: Promise<void>;
   private atpAccount: unknown;
   private paAccount: unknown;
   private readonly posibleOptionsDocumentsSelect: Record<DocumentOwnerOption['id'], DocumentOwnerOption> = {
@@ -59,12 +60,12 @@ export class UserService {
   /** Asks the page of a pension product to load its accounts anew. */
   readonly alternativesAccounts = new Subject<void>();
 
-  /** Asks once for what the client may do with the active account. */
-  async keepPermissions(accountVyk: string): Promise<void> {
+  /** Asks once for what the client may do with the active account. `isAhead`: no page needs it yet. */
+  async keepPermissions(accountVyk: string, isAhead = false): Promise<void> {
     const cache = CacheService.getInstance();
     const isActive = async () => accountVyk === (await this.getActualVykAccount());
     if (cache.getCache(cacheData.USER_PERMISSIONS) || !(await isActive())) return;
-    const permissions = await answerOf(this.getUserPermissions(accountVyk));
+    const permissions = await answerOf(this.getUserPermissions(accountVyk, { isAhead }));
     if (permissions && !Array.isArray(permissions) && Object.keys(permissions).length > 0 && (await isActive()))
       cache.setCache(cacheData.USER_PERMISSIONS, permissions);
   }
@@ -183,25 +184,32 @@ export class UserService {
     return this.translate.getTextsFromArray(options);
   }
 
-  getUserPermissions(accountVyk?: string | null): Observable<Answer<UserPermissions>> {
+  getUserPermissions(accountVyk?: string | null, options?: HttpRequestOptions): Observable<Answer<UserPermissions>> {
     const path = `${constants.servicePaths.apiUserPermissions}${buildQueryStringByObject({ accountVyk })}`;
-    return this.http.get(`${this.utils.getBaseUrl('portal')}${path}`);
+    return this.http.get(`${this.utils.getBaseUrl('portal')}${path}`, null, options);
   }
 
-  /** When the client was here before, in milliseconds: blank on a first visit, nothing while the bank hasn't told. */
-  getLastConexionUserStorage(): Promise<string | null> {
+  /** When the client was here before, in milliseconds: blank on a first visit, nothing if the bank hasn't told. */
+  async getLastConexionUserStorage(): Promise<string | null> {
+    // The answer may come later than the page that shows it.
+    await this.lastConexion;
     return this.storage.get(config.NAME_LAST_CONEXION);
   }
 
   /** Asks the bank when the client was here before, and then tells it of this visit. */
-  async getLastConexionUserAPI(): Promise<void> {
-    const answer = await answerOf(this.http.get<{ accessDate?: string }>(this.accessLogin));
-    if (answer) await this.storage.set(config.NAME_LAST_CONEXION, answer.accessDate ?? '');
-    this.setLastConexionUser(new Date());
+  getLastConexionUserAPI(): Promise<void> {
+    this.lastConexion = this.askLastConexion();
+    return this.lastConexion;
   }
 
   setLastConexionUser(date: Date): void {
     this.http.post(this.accessLogin, date).subscribe();
+  }
+
+  private async askLastConexion(): Promise<void> {
+    const answer = await answerOf(this.http.get<{ accessDate?: string }>(this.accessLogin));
+    if (answer) await this.storage.set(config.NAME_LAST_CONEXION, answer.accessDate ?? '');
+    this.setLastConexionUser(new Date());
   }
 
   // Nobody calls what follows.

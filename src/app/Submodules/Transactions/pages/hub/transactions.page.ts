@@ -1,8 +1,8 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { TransactionCard, transactionCards } from '@commons/components/transfers/transaction-cards';
 import { CacheService } from '@shared/services/cache/cache.service';
+import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
-import { ModalService } from '@shared/services/modal/modal.service';
 import { LastPositionService } from '@shared/services/position/last-position.service';
 import { UserPermissions, UserService } from '@shared/services/user/user.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
@@ -24,8 +24,8 @@ interface TransactionGroup {
   styleUrl: './transactions.page.scss',
 })
 export class TransactionsPage {
+  private readonly errors = inject(HandleErrorsService);
   private readonly loading = inject(LoadingService);
-  private readonly modals = inject(ModalService);
   private readonly position = inject(LastPositionService);
   private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
@@ -74,7 +74,7 @@ export class TransactionsPage {
     if (account) await this.user.keepPermissions(account);
     if (this.view.destroyed) return;
     if (!this.permissions || (await this.position.isMissing())) {
-      await this.modals.openErrorProducts();
+      await this.errors.openModalNoAnswer();
       return;
     }
     const [fic, fvp] = await Promise.all([this.user.hasUserFIC(), this.user.hasUserFPV()]);
