@@ -11,6 +11,7 @@ import { ListSheetComponent } from './components/list-sheet/list-sheet.component
 import { MessageErrorMoventsComponent } from './components/message-error-movents/message-error-movents.component';
 import { MessageErrorComponent } from './components/message-error/message-error.component';
 import { MessageWarningComponent } from './components/message-warning/message-warning.component';
+import { NoticeComponent } from './components/notice/notice.component';
 import { PageHeaderComponent } from './components/page-header/page-header.component';
 import { SheetComponent } from './components/sheet/sheet.component';
 import { IonMaskSpaceDirective } from './utils/directives/ion-mask-space.directive';
@@ -29,6 +30,7 @@ const declarations = [
   MessageErrorComponent,
   MessageErrorMoventsComponent,
   MessageWarningComponent,
+  NoticeComponent,
   PageHeaderComponent,
   SheetComponent,
   IonMaskDirective,

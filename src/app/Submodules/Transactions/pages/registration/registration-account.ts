@@ -26,7 +26,6 @@ export abstract class RegistrationAccount extends StepPage {
   protected abstract readonly back: string;
   protected readonly next: string = 'transactions.registration.NEXT';
   protected abstract readonly fields: readonly AccountField[];
-  protected readonly icon = constants.images.infoBlue;
   readonly lists = signal<Partial<BankLists> | undefined>(undefined);
   readonly form = computed(() => accountForm(this.fields));
   protected readonly isComplete = followControl(this.form, ({ valid }) => valid, false);

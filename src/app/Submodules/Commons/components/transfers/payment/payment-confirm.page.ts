@@ -27,7 +27,7 @@ export class PaymentConfirmPage {
   protected readonly flow = inject(this.payment.flow);
   protected readonly summary = this.payment.summary(this.flow.getDataTransaction());
   protected readonly hour = closingHour(this.summary.closingTime);
-  protected readonly icons = { info: constants.images.infoBlue, p2p: constants.images.p2p };
+  protected readonly p2p = constants.images.p2p;
 
   protected readonly goBack = (): void => this.flow.goToBack(this.payment.back);
   protected readonly onConfirm = () => this.flow.pay(this.payment.hasLastLook ? lastLook : undefined);

@@ -3,7 +3,6 @@ import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrac
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
 import { UserService } from '@shared/services/user/user.service';
-import { constants } from '@shared/utils/config/constants';
 
 /** What may keep an account from transactions. */
 export interface AccountRestrictions {
@@ -21,10 +20,9 @@ export interface AccountRestrictions {
       [heading]="(reasons().length ? 'menu.tabs.TRANSACTIONS' : 'transactions.chooser.TITLE') | translate"
     >
       @for (reason of reasons(); track reason) {
-        <div class="notice notice--warning">
-          <img [src]="icon" alt="" />
+        <app-notice kind="warning">
           <p>{{ reason | translate }}</p>
-        </div>
+        </app-notice>
       } @empty {
         @if (hasUserFpv()) {
           <app-button-generic id="transactions_FVP" [action]="onPension">
@@ -46,7 +44,6 @@ export class ModalTransfersComponent {
 
   readonly params = input.required<AccountRestrictions>();
   protected readonly hasUserFpv = signal(false);
-  protected readonly icon = constants.images.alert;
   /** The language keys of what speaks against transactions. */
   protected readonly reasons = computed(() => {
     const { accountAtp, accountPa, statusUser } = this.params();

@@ -5,7 +5,7 @@ import { CancelService } from '@shared/services/transactions/cancel.service';
 import { constants } from '@shared/utils/config/constants';
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 
-const { endpoints, images } = constants;
+const { endpoints } = constants;
 
 /** The third step of a cancellation: what is about to happen, and the tap that makes it happen. */
 @Component({
@@ -21,7 +21,6 @@ export class CancelConfirmPage {
     : listedPayee(this.data.accountBank!);
   protected readonly isTaxed = isTaxed(this.data);
   protected readonly hour = closingHour(this.data.fund?.closingTime);
-  protected readonly icons = { info: images.infoBlue, warning: images.auth.icon_triangle_alert };
 
   protected readonly goBack = (): void => this.flow.goToBack(endpoints.transactions.fic.cancel.bank);
   protected readonly onConfirmWithdraw = () => this.flow.onCancel();

@@ -38,10 +38,9 @@ import { ModalCancelDataComponent } from './modal-cancel-data.component';
       }
       <ng-container ngProjectAs="[aside]">
         @if (query()?.consultationDate | day; as date) {
-          <div class="notice">
-            <img [src]="icon" alt="" />
+          <app-notice>
             <p>{{ 'Consolidated.config.DATA_DATE' | translate }} {{ date }}</p>
-          </div>
+          </app-notice>
         }
       </ng-container>
     </app-flow-step>
@@ -52,7 +51,6 @@ export class CancelFundPage extends FundTransactionFic {
   private readonly router = inject(Router);
   protected readonly cancel = inject(CancelService);
   protected readonly transactionType = constants.transactionType.CANCEL;
-  protected readonly icon = constants.images.infoBlue;
 
   protected onBack(): void {
     void this.router.navigateByUrl(constants.endpoints.consolidated);

@@ -36,10 +36,9 @@ import { firstValueFrom } from 'rxjs';
           <app-fund-opening [fund]="fund" (describe)="onDescribe(fund)" />
         } @empty {
           @if (funds()) {
-            <div class="notice">
-              <img [src]="icon" alt="" />
+            <app-notice>
               <p>{{ 'transactions.fic.labels.opening.NO_FUNDS' | translate }}</p>
-            </div>
+            </app-notice>
           }
         }
       </div>
@@ -51,7 +50,6 @@ export class OpeningFundPage extends StepPage {
   private readonly router = inject(Router);
   private readonly transactions = inject(TransactionsService);
   protected readonly opening = inject(OpeningService);
-  protected readonly icon = constants.images.infoContrast;
   /** The funds that suit the client; nothing before the bank has told. */
   protected readonly funds = signal<FicOpeningFund[] | undefined>(undefined);
 

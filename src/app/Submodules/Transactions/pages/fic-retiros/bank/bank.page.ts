@@ -8,7 +8,7 @@ import { BankPageFIC, findDestination } from '@shared/utils/models/transactions/
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 import type { FicRegisteredAccount } from '@shared/utils/models/transactions/records';
 
-const { endpoints, images } = constants;
+const { endpoints } = constants;
 
 /** The second step of a withdrawal: to which bank account. */
 @Component({
@@ -21,7 +21,6 @@ export class TransactionFicRetirosPage extends BankPageFIC<FicRegisteredAccount>
   protected readonly others = 'Colectiva';
   protected readonly data = this.flow.getDataTransaction();
   protected readonly hour = closingHour(this.data.fund?.closingTime);
-  protected readonly icon = images.infoBlue;
 
   readonly fields: AccountField[] = [
     { name: 'documentsType', id: 'withdrawalFIC_input_TypeDocument' },

@@ -6,7 +6,7 @@ import { WithdrawalsService } from '@shared/services/transactions/withdrawals.se
 import { constants } from '@shared/utils/config/constants';
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 
-const { endpoints, images } = constants;
+const { endpoints } = constants;
 
 /** The third step of a withdrawal: what is about to happen, and the tap that makes it happen. */
 @Component({
@@ -21,7 +21,6 @@ export class TransactionFicConfirmRetirosPage {
   private readonly typed = this.data.accountBank ? undefined : this.data.typed;
   protected readonly payee = this.typed ? typedPayee(this.typed) : listedPayee(this.data.accountBank!);
   protected readonly hour = closingHour(this.data.fund?.closingTime);
-  protected readonly icons = { info: images.infoBlue, warning: images.auth.icon_triangle_alert };
 
   protected readonly goBack = (): void => this.flow.goToBack(endpoints.transactions.fic.withdrawals.bank);
 

@@ -20,7 +20,6 @@ export class TransactionFicFundsPage extends FundTransactionFic {
   protected readonly transactionType = constants.transactionType.WITHDRAW;
   protected override readonly errorText = 'transactions.fic.labels.withdraw.ERROR_SERVICES';
   protected readonly formats = constants.config.formats;
-  protected readonly icon = constants.images.infoBlue;
 
   protected onBack(): void {
     void this.router.navigateByUrl(constants.endpoints.consolidated);

@@ -4,7 +4,7 @@ import { TransfersService } from '@shared/services/transactions/transfers.servic
 import { constants } from '@shared/utils/config/constants';
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 
-const { endpoints, images, config } = constants;
+const { endpoints, config } = constants;
 
 /** The third step of a transfer: what is about to happen, and the tap that makes it happen. */
 @Component({
@@ -22,7 +22,6 @@ export class ConfirmPage {
     ? config.formats.notDecimal
     : config.formats.currency;
   protected readonly hour = closingHour(this.data.sourceFund?.closingTime);
-  protected readonly icon = images.infoBlue;
 
   protected readonly goBack = (): void => this.transfers.goToBack(endpoints.transactions.fic.transfers.sourceFund);
   protected readonly onContinue = () => this.transfers.applyTransfer();

@@ -33,10 +33,9 @@ import { FundTransactionFic } from '@shared/utils/models/transactions/fund-trans
           />
         } @empty {
           @if (query()) {
-            <div class="notice">
-              <img [src]="icon" alt="" />
+            <app-notice>
               <p>{{ 'transactions.fic.labels.transfers.sourceFund.NONE' | translate }}</p>
-            </div>
+            </app-notice>
           }
         }
       </div>
@@ -48,7 +47,6 @@ export class SourceFundPage extends FundTransactionFic {
   protected readonly transfers = inject(TransfersService);
   protected readonly transactionType = constants.transactionType.TRANSFER_WITHDRAWS;
   protected override readonly mayHaveNone = true;
-  protected readonly icon = constants.images.infoBlue;
   private readonly target = this.transfers.getDataTransaction().target!;
   protected readonly sources = computed(() => sourceFunds(this.funds(), this.target));
 

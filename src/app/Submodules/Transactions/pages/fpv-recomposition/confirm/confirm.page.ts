@@ -17,7 +17,6 @@ export class ConfirmPage {
   protected readonly part = this.readPart();
   protected readonly hour = closingHour(this.data.minorTime);
   protected readonly formats = constants.config.formats;
-  protected readonly icon = constants.images.infoBlue;
 
   protected readonly goBack = (): void => this.flow.goToBack(constants.endpoints.transactions.fpv.recomposition.detail);
 

@@ -27,7 +27,6 @@ import {
 } from '@shared/services/transactions/recomposition-rules';
 import { RecompositionService } from '@shared/services/transactions/recomposition.service';
 import { textMap } from '@shared/services/translate/texts';
-import { constants } from '@shared/utils/config/constants';
 import { StepPage } from '@shared/utils/models/transactions/step-page';
 import { outcomeOf } from '@shared/utils/models/transactions/transactions-fic';
 import { judge } from '@shared/utils/models/transactions/verdict';
@@ -83,7 +82,6 @@ export class DetailPage extends StepPage {
   ];
   protected readonly selectedTab = signal(this.tabs[0]);
   protected readonly dataDate = signal<Date | undefined>(undefined);
-  protected readonly icons = { info: constants.images.infoBlue, alert: constants.images.infoContrastRed };
   protected readonly balanceTexts = textMap({
     label_select: 'transactions.fpv.labels.recomposition.details.LABEL',
     error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',

@@ -30,7 +30,6 @@ export class ConfirmPage {
     .join(', ');
   private readonly typed = this.data.typed;
   protected readonly payee = this.readPayee();
-  protected readonly icon = constants.images.infoBlue;
 
   protected readonly goBack = (): void => this.flow.goToBack(withdrawals.bank);
 
