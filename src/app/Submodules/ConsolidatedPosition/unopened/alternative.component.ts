@@ -20,7 +20,7 @@ const { config, endpoints } = constants;
         </div>
         <div>
           <dt>{{ 'fpv.config.labels.PERCENT_FPV' | translate }}</dt>
-          <dd>{{ alternative().percentage | figure: formats.percent : ' %' }}</dd>
+          <dd>{{ alternative().percentage | figure: 'percent' : ' %' }}</dd>
         </div>
       </dl>
       <app-button-generic fill="clear" [action]="showMovements">
@@ -33,7 +33,6 @@ export class AlternativeComponent {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
   readonly alternative = input.required<FpvProduct>();
-  protected readonly formats = config.formats;
 
   /** The page reads what is stored: it must be there before the page is. */
   readonly showMovements = async (): Promise<void> => {

@@ -4,7 +4,7 @@ import { constants } from '@shared/utils/config/constants';
 import { ViewPort } from '@shared/utils/models/view-port';
 import { convertCaseWhithConnector, titleCase } from '@shared/utils/texts';
 
-const { formats, markets } = constants.config;
+const { markets } = constants.config;
 
 /** A fund, or a product group without figures of its own. */
 export interface LegendEntry {
@@ -25,7 +25,7 @@ export interface LegendEntry {
       [isStrong]="market() === selectMarket()"
       [note]="isPension() ? ('fpv.config.help.ADMINISTRATOR' | translate) : undefined"
     >
-      @if (market().percentage | figure: formats.percent : '%'; as share) {
+      @if (market().percentage | figure: 'percent' : '%'; as share) {
         <span class="share">{{ share }} | </span>
       }
       {{ name() }}
@@ -43,7 +43,6 @@ export class LegendItemComponent {
   readonly market = input.required<LegendEntry>();
   readonly color = input<string>();
   readonly selectMarket = input<LegendEntry>();
-  protected readonly formats = formats;
   protected readonly isPension = computed(() => this.market().producto === markets.names.FPV);
   protected readonly name = computed(() => {
     const { fund, producto } = this.market();
@@ -62,7 +61,7 @@ export class LegendItemComponent {
       [isStrong]="account() === selectedMarket()"
     >
       {{ titleCase(account().name) }}
-      @if (account().percentage | figure: formatPercent : '%'; as share) {
+      @if (account().percentage | figure: 'percent' : '%'; as share) {
         | {{ share }}
       }
     </app-legend-row>
@@ -72,7 +71,6 @@ export class FpvChartLegendComponent extends ViewPort implements OnInit {
   readonly account = input.required<Pick<FpvAccountAlternative, 'name' | 'percentage' | 'balance'>>();
   readonly color = input<string>();
   readonly selectedMarket = input<unknown>();
-  protected readonly formatPercent = formats.percent;
   protected readonly titleCase = titleCase;
 
   ngOnInit(): void {

@@ -1,5 +1,5 @@
 import type { Type } from '@angular/core';
-import { DayPipe, FigurePipe, MoneyPipe } from '@shared/utils/pipes/figures.pipe';
+import { DayPipe, Digits, FigurePipe, MoneyPipe } from '@shared/utils/pipes/figures.pipe';
 
 /** A line of a card: a value of the record with its label. */
 export interface CardRow<T> {
@@ -33,9 +33,9 @@ export interface CardState {
 const [money, number, date] = [new MoneyPipe(), new FigurePipe(), new DayPipe()];
 
 /** The formats of rows. */
-export const amount = (digits: string) => (value: unknown) => money.transform(value, digits);
-export const figure = (digits: string) => (value: unknown) => number.transform(value, digits);
-export const rate = (digits: string) => (value: unknown) => number.transform(value, digits, ' %');
+export const amount = (digits: Digits) => (value: unknown) => money.transform(value, digits);
+export const figure = (digits: Digits) => (value: unknown) => number.transform(value, digits);
+export const rate = (digits: Digits) => (value: unknown) => number.transform(value, digits, ' %');
 export const day = (pattern?: string) => (value: unknown) => date.transform(value, pattern);
 
 /** The rows that a card shows now: those beside its title, and those below. */

@@ -1,14 +1,12 @@
 import { computed, Directive, linkedSignal, Signal } from '@angular/core';
 import type { ProductGroup } from '@shared/services/position/records';
-import { constants } from '@shared/utils/config/constants';
 import { PositionMarket } from '@shared/utils/models/position-market-simple';
 import { toNumber } from '@shared/utils/pipes/figures.pipe';
 import { convertCaseWhithConnector } from '@shared/utils/texts';
 import { amount, rate } from '../detail-card/card-rows';
 import type { SegmentTab } from '../tabbar/tabbar';
 
-const { formats } = constants.config;
-const money = amount(formats.currency);
+const money = amount('currency');
 
 /** A figure in the header of a market's page. */
 export interface MarketFigure {
@@ -55,11 +53,11 @@ export function groupFigures(
 
 /** A market's share of all that the client holds. */
 export function shareFigure({ porcentajePortafolio }: ProductGroup, label: string): MarketFigure {
-  return { value: rate(formats.percent)(porcentajePortafolio), label };
+  return { value: rate('percent')(porcentajePortafolio), label };
 }
 
 /** The sum of a column; blank without a list or when a value is missing, because no other sum would be true. */
 export function total(values: (number | null | undefined)[] | undefined): string {
   // A number may come as a text, which "+" would join to the others.
-  return amount(formats.amounts)(values?.reduce<number>((sum, value) => sum + (toNumber(value) ?? NaN), 0));
+  return amount('amounts')(values?.reduce<number>((sum, value) => sum + (toNumber(value) ?? NaN), 0));
 }

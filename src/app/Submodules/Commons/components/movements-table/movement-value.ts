@@ -1,5 +1,4 @@
-import { constants } from '@shared/utils/config/constants';
-import { DayPipe, FigurePipe, MoneyPipe } from '@shared/utils/pipes/figures.pipe';
+import { DayPipe, Digits, FigurePipe, MoneyPipe } from '@shared/utils/pipes/figures.pipe';
 
 /** Something that a list tells of each movement. */
 export interface MovementValue<T> {
@@ -8,7 +7,7 @@ export interface MovementValue<T> {
   field: keyof T;
   type: 'text' | 'capitals' | 'date' | 'money' | 'number' | 'percent';
   /** For numbers that are not written as usual, such as '1.2-6'. */
-  digits?: string;
+  digits?: Digits;
   /** The amount that counts. */
   isStrong?: boolean;
   /** Which amounts are red; none without it. */
@@ -28,7 +27,7 @@ export function textOf<T>(movement: T, { field, type, digits }: Omit<MovementVal
     case 'number':
       return new FigurePipe().transform(value, digits);
     case 'percent':
-      return new FigurePipe().transform(value, digits ?? constants.config.formats.percent, ' %');
+      return new FigurePipe().transform(value, digits ?? 'percent', ' %');
     case 'capitals':
       return String(value ?? '').toUpperCase();
     case 'text':

@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import { constants } from '@shared/utils/config/constants';
 import type { PositionMarket } from '@shared/utils/models/position-market-simple';
 
 /**
@@ -14,7 +13,7 @@ import type { PositionMarket } from '@shared/utils/models/position-market-simple
       @if (balanceLabel() && page().dataBasicMarket(); as group) {
         <app-figure [value]="group.saldoActual | money" [label]="balanceLabel()" />
         <app-figure
-          [value]="group.porcentajePortafolio | figure: formats.percent : '%'"
+          [value]="group.porcentajePortafolio | figure: 'percent' : '%'"
           [label]="'Consolidated.config.labels.SHARE' | translate"
           [isSecond]="true"
         />
@@ -40,5 +39,4 @@ export class PositionFrameComponent {
   readonly balanceLabel = input('');
   /** Classes of the page's body, such as `page-body--list`. */
   readonly cssClass = input('');
-  protected readonly formats = constants.config.formats;
 }

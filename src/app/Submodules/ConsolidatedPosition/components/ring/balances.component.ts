@@ -1,5 +1,5 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
-import { constants } from '@shared/utils/config/constants';
+import type { Digits } from '@shared/utils/pipes/figures.pipe';
 import { mainIndex, RingMeasures, RingSlice } from './ring';
 
 /** How several holdings share a balance. The largest one is named in the ring until another is tapped. */
@@ -49,7 +49,7 @@ export class BalancesComponent {
   readonly slices = input.required<RingSlice[]>();
   readonly measures = input.required<RingMeasures>();
   readonly total = input<number>();
-  readonly digits = input<string>(constants.config.formats.currency);
+  readonly digits = input<Digits>('currency');
   /** A slice stands out. */
   readonly highlight = output<void>();
 

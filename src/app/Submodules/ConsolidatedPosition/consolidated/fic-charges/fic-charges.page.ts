@@ -7,7 +7,7 @@ import { titleCase } from '@shared/utils/texts';
 import { DetailService } from '../../services/detail.service';
 import type { FicPositionFund, FundRate } from '../../services/fund-position';
 
-const { endpoints, config } = constants;
+const { endpoints } = constants;
 
 /** Funds that the client can leave on any day: their charges don't expire. */
 const OPEN_FUND = 'FONDO ABIERTO';
@@ -37,7 +37,7 @@ export class FicChargesPage {
       values: kinds.map((kind) => {
         const field: FundRate = `${kind}${name}`;
         // A cell whose yield is not known keeps its sign, so that the table stands in line.
-        return `${figure(config.formats.percent)(this.dataFicsCharges()?.profitabilityInvestmentFund?.[field])} %`;
+        return `${figure('percent')(this.dataFicsCharges()?.profitabilityInvestmentFund?.[field])} %`;
       }),
     })),
   );

@@ -40,7 +40,6 @@ export class VoluntaryAlternativesDetailsPage extends PositionMarketSimple {
   readonly alternative = signal<FpvAccountAlternative | undefined>(undefined);
   protected readonly selectedAlternativeInput = new FormControl<FpvAccountAlternative | null>(null);
   protected readonly portfolioTexts = textMap({ label_select: 'fpv.config.labels.PORTFOLIO' });
-  protected readonly formats = config.formats;
   protected readonly titleCase = titleCase;
   /** The yields of all portfolios of the account. */
   protected readonly dataTableResult = signal<FpvProfitabilityRow[] | undefined>(undefined);

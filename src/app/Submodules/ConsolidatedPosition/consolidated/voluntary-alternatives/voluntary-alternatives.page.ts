@@ -24,7 +24,6 @@ export class VoluntaryAlternativesPage extends PositionMarketSimple {
   private readonly storage = inject(StorageService);
   private readonly view = inject(DestroyRef);
   readonly account = signal<(FpvAccount & { label: string }) | undefined>(undefined);
-  protected readonly formats = config.formats;
 
   constructor() {
     super();

@@ -31,7 +31,7 @@ type Data = Readonly<Partial<TransferData>>;
 
 /** A fund's yield of the last 30 days, in percent. */
 export function profitabilityOf({ profitabilityFICS }: Pick<FicFund, 'profitabilityFICS'>): string {
-  return new FigurePipe().transform(profitabilityFICS?.last30Days, constants.config.formats.percentThree, '%');
+  return new FigurePipe().transform(profitabilityFICS?.last30Days, 'percentThree', '%');
 }
 
 export const heldTarget = ({ fund, ...held }: FicFund, charge: FicCharge): TransferTarget => ({

@@ -63,15 +63,8 @@ export const constants = {
       PROFILE: 'PROFILE',
       OPEN_CLAIM: 'openClaim',
     },
-    /** Numbers: least integer digits, least and most decimals. Dates: the date formatter's letters. */
+    /** Dates, in the date formatter's letters. */
     formats: {
-      amounts: '1.0-2',
-      currency: '1.2-2',
-      currencySinDecimal: '1.0-6',
-      number: '1.0-6',
-      percent: '1.2-2',
-      percentThree: '1.3-3',
-      notDecimal: '1.0-0',
       dateFNServicesSecond: 'yyyyMMdd',
       dateComplete: 'dd/MM/yyyy',
       dateHourComplete: 'dd/MM/yyyy HH:mm:ss',

@@ -1,11 +1,23 @@
 import { formatCurrency, formatNumber } from '@angular/common';
 import { Pipe, PipeTransform } from '@angular/core';
-import { constants } from '@shared/utils/config/constants';
 import { formatDate } from '@shared/utils/dates';
 
-const { formats } = constants.config;
 /** Amounts on screen look the same whatever the phone's language. */
 const LOCALE = 'en-US';
+/** Least whole digits, least and most decimals. */
+const DIGITS = {
+  /** Cents only where there are any. */
+  amounts: '1.0-2',
+  currency: '1.2-2',
+  number: '1.0-6',
+  percent: '1.2-2',
+  percentThree: '1.3-3',
+  whole: '1.0-0',
+} as const;
+/** How a figure is written: a name, or the digits themselves. */
+export type Digits = keyof typeof DIGITS | `${number}.${number}-${number}`;
+
+const digitsOf = (digits: Digits): string => (digits in DIGITS ? DIGITS[digits as keyof typeof DIGITS] : digits);
 
 /** What the bank sends as a number, or as its text; nothing when it can't be read. */
 export function toNumber(value: unknown): number | undefined {
@@ -17,18 +29,20 @@ export function toNumber(value: unknown): number | undefined {
 /** An amount in pesos, `$1,234.50`; blank without one. Cents are always two digits, whatever the least that is asked for. */
 @Pipe({ name: 'money', standalone: false })
 export class MoneyPipe implements PipeTransform {
-  transform(value: unknown, digits: string = formats.currency): string {
+  transform(value: unknown, digits: Digits = 'currency'): string {
     const amount = toNumber(value);
-    return amount === undefined ? '' : formatCurrency(amount, LOCALE, '$', 'COP', digits).replace(/\.\d$/, '$&0');
+    return amount === undefined
+      ? ''
+      : formatCurrency(amount, LOCALE, '$', 'COP', digitsOf(digits)).replace(/\.\d$/, '$&0');
   }
 }
 
 /** A plain number, such as a quantity, or a share with its `%`; blank without one. */
 @Pipe({ name: 'figure', standalone: false })
 export class FigurePipe implements PipeTransform {
-  transform(value: unknown, digits: string = formats.number, unit = ''): string {
+  transform(value: unknown, digits: Digits = 'number', unit = ''): string {
     const figure = toNumber(value);
-    return figure === undefined ? '' : formatNumber(figure, LOCALE, digits) + unit;
+    return figure === undefined ? '' : formatNumber(figure, LOCALE, digitsOf(digits)) + unit;
   }
 }
 

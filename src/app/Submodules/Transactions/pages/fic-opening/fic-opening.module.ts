@@ -13,7 +13,7 @@ const payment = paymentSteps<OpeningData>(
     flow: OpeningService,
     summary: ({ fund, amount, account }) => ({
       amount,
-      digits: constants.config.formats.amounts,
+      digits: 'amounts',
       rows: [
         ['transactions.fic.labels.opening.confirm.FUND', fund.fundName],
         ['transactions.fic.labels.opening.confirm.ACCOUNT', account.name],

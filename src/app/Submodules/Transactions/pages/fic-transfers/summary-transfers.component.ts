@@ -39,7 +39,7 @@ import { titleCase } from '@shared/utils/texts';
           @if (isEditable()) {
             <div>
               <dt>{{ 'transactions.fic.labels.transfers.summaryCard.LABEL_MINIMUM_AMOUNT' | translate }}</dt>
-              <dd>{{ target.minimumAmount | money: digits }}</dd>
+              <dd>{{ target.minimumAmount | money: 'whole' }}</dd>
             </div>
           }
         </dl>
@@ -51,7 +51,7 @@ import { titleCase } from '@shared/utils/texts';
         @if (isIcon()) {
           <p class="quiet">
             {{ 'transactions.fic.labels.transfers.summaryCard.MINIMUM' | translate }}
-            <strong>{{ target.minimumAmount | money: digits }}</strong>
+            <strong>{{ target.minimumAmount | money: 'whole' }}</strong>
           </p>
         }
       </div>
@@ -81,7 +81,6 @@ export class SummaryTransfersComponent {
   protected readonly isOpen = signal(false);
   /** Shows the smallest amount that the target takes. */
   protected readonly isIcon = signal(false);
-  protected readonly digits = constants.config.formats.notDecimal;
   protected readonly icons = { arrow: constants.images.arrowDownBlue, info: constants.images.infoContrastRed };
 
   protected goBack(): void {

@@ -1,5 +1,4 @@
 import { Component, input, output } from '@angular/core';
-import { constants } from '@shared/utils/config/constants';
 import type { FicFund } from '@shared/utils/models/transactions/records';
 
 /** One of the client's funds, with what it has for this kind of transaction. */
@@ -18,7 +17,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
         },
         {
           label: 'transactions.fic.labels.funds.LABEL_PROFITABILITY' | translate,
-          value: fund().profitabilityFICS?.last30Days | figure: formats.percentThree : '&nbsp;%',
+          value: fund().profitabilityFICS?.last30Days | figure: 'percentThree' : '&nbsp;%',
         },
       ]"
       [reason]="reason()"
@@ -34,5 +33,4 @@ export class FundTransactionFICComponent {
   /** Why the fund can't be chosen. */
   readonly reason = input('');
   readonly selectFund = output<void>();
-  protected readonly formats = constants.config.formats;
 }

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
-import { constants } from '@shared/utils/config/constants';
 import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
+import type { Digits } from '@shared/utils/pipes/figures.pipe';
 
 /** A fund that the client could enter. Its title opens the description. */
 @Component({
@@ -43,7 +43,7 @@ import type { FicOpeningFund } from '@shared/utils/models/transactions/records';
 })
 export class FundOpeningComponent {
   readonly fund = input.required<FicOpeningFund>();
-  readonly digits = input<string>(constants.config.formats.currency);
+  readonly digits = input<Digits>('currency');
   /** Shows all about the fund below the card, without the sheet. */
   readonly isOpen = input(false);
   /** The client wants to know more about the fund. */

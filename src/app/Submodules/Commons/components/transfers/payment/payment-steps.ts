@@ -2,6 +2,7 @@ import type { Type } from '@angular/core';
 import type { Routes } from '@angular/router';
 import type { PaymentFlow } from '@shared/utils/models/transactions/payment-flow';
 import { openStep } from '@shared/utils/models/transactions/step.guard';
+import type { Digits } from '@shared/utils/pipes/figures.pipe';
 import { PaymentConfirmPage } from './payment-confirm.page';
 import { PaymentResultPage } from './payment-result.page';
 
@@ -9,7 +10,7 @@ import { PaymentResultPage } from './payment-result.page';
 export interface PaymentSummary {
   amount: number;
   /** How many decimals the amount has; two, if nothing is said. */
-  digits?: string;
+  digits?: Digits;
   /** What else is about to happen: the label's language key, and the value. */
   rows: [label: string, value: string | undefined][];
   /** Until when a payment counts as today's. */

@@ -18,7 +18,6 @@ export class FundComponent {
   private readonly modals = inject(ModalService);
   readonly fund = input.required<FicPositionFund>();
   readonly fundColor = input<string>();
-  protected readonly formats = constants.config.formats;
   protected readonly titleCase = titleCase;
 
   protected showDetailsAlternative(): void {

@@ -1,16 +1,13 @@
 import { Component, computed, input } from '@angular/core';
 import { amount, CardRow, day, figure } from '@commons/components/detail-card/card-rows';
 import { PopFicDetalladaComponent } from '@commons/components/popinfo/popinfo';
-import { constants } from '@shared/utils/config/constants';
 import type { FicPositionCharge } from '../../../services/fund-position';
-
-const { amounts, number } = constants.config.formats;
 
 const rows: CardRow<FicPositionCharge>[] = [
   {
     label: 'fics.config.labels.MARKET_VALUE',
     field: 'marketValue',
-    format: amount(amounts),
+    format: amount('amounts'),
     about: PopFicDetalladaComponent,
     shown: 'narrow',
     when: ({ marketValue }) => (marketValue ?? 0) > 0,
@@ -18,14 +15,14 @@ const rows: CardRow<FicPositionCharge>[] = [
   {
     label: 'fics.config.labels.funds.LABEL_UNIT_VALUE',
     field: 'unitValue',
-    format: amount(amounts),
+    format: amount('amounts'),
     shown: 'narrow',
   },
-  { label: 'fics.config.labels.charges.UNITS', field: 'unitesNumber', format: figure(number) },
+  { label: 'fics.config.labels.charges.UNITS', field: 'unitesNumber', format: figure('number') },
   {
     label: 'fics.config.labels.funds.LABEL_AMOUNT_FUND',
     field: 'amount',
-    format: amount(amounts),
+    format: amount('amounts'),
     isMain: true,
   },
 ];

@@ -1,6 +1,5 @@
 import { Component, computed, input } from '@angular/core';
 import type { FpvAccount, FpvAccountAlternative } from '@shared/services/fpv/fpv.service';
-import { constants } from '@shared/utils/config/constants';
 import { RingMeasures, RingSlice } from '../../ring/ring';
 
 const COLORS = ['#356BFC', '#CCD0D8', '#535C75', '#22B3A6', '#F0BA45'];
@@ -10,7 +9,7 @@ const COLORS = ['#356BFC', '#CCD0D8', '#535C75', '#22B3A6', '#F0BA45'];
   selector: 'app-alternative-donut-chart',
   standalone: false,
   template: `
-    <app-balances [slices]="slices()" [measures]="measures" [total]="accounts().balance" [digits]="digits">
+    <app-balances [slices]="slices()" [measures]="measures" [total]="accounts().balance" digits="amounts">
       @for (alternative of markets(); track $index) {
         <app-legend-item-alternative [market]="alternative" [color]="slices()[$index].color" />
       }
@@ -32,7 +31,6 @@ export class AlternativeDonutChartComponent {
   readonly markets = input.required<FpvAccountAlternative[]>();
   readonly accounts = input.required<FpvAccount>();
   readonly dataDate = input<Date>();
-  protected readonly digits = constants.config.formats.amounts;
   protected readonly measures: RingMeasures = {
     size: 500,
     outer: 225,

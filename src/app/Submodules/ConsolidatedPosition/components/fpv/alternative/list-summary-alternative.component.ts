@@ -11,7 +11,7 @@ import { DetailService } from '../../../services/detail.service';
     <button type="button" class="money-row" [style.--color]="color()" (click)="showDetailsAlternative()">
       <span class="money-row__name">{{ market().name }}</span>
       <span class="money-row__amount">
-        <span>{{ market().balance | money: formats.amounts }}</span>
+        <span>{{ market().balance | money: 'amounts' }}</span>
         @if (market().percentage | figure: '1.0-3' : '%'; as share) {
           &ngsp;<small>| {{ share }}</small>
         }
@@ -32,7 +32,6 @@ export class ListSummaryAlternativeComponent {
   private readonly details = inject(DetailService);
   readonly market = input.required<FpvAccountAlternative>();
   readonly color = input<string>();
-  protected readonly formats = constants.config.formats;
 
   protected showDetailsAlternative(): void {
     void this.details.open(constants.endpoints.consolidated_position_voluntary_details, this.market());

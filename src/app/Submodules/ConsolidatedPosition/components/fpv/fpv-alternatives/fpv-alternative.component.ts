@@ -14,7 +14,6 @@ export class FpvAlternativeComponent {
   private readonly details = inject(DetailService);
   readonly alternative = input.required<FpvAccountAlternative>();
   readonly color = input<string>();
-  protected readonly formats = constants.config.formats;
 
   protected showDetailsAlternative(): void {
     void this.details.open(constants.endpoints.consolidated_position_voluntary_details, this.alternative());

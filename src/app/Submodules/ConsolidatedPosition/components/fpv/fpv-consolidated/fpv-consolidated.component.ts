@@ -29,7 +29,6 @@ export class FpvConsolidatedComponent {
   protected readonly selectedChargeInput = new FormControl<FpvProductAccount | null>(null);
   protected readonly accountTexts = textMap({ label_select: 'fpv.config.labels.ACCOUNT' });
   protected readonly dataDate = signal<Date | undefined>(undefined);
-  protected readonly formats = constants.config.formats;
   protected readonly measures: RingMeasures = {
     size: 600,
     outer: 275,

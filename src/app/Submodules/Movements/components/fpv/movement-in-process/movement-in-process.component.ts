@@ -15,7 +15,6 @@ export class MovementInProcessComponent {
   /** Moves money between the portfolios of the account: no bank is concerned. */
   protected readonly isRecomposition = computed(() => this.movement().operationType?.toLowerCase() === 'recomposición');
   protected readonly arrow = constants.images.arrowDownGreen;
-  protected readonly formats = constants.config.formats;
 
   protected openCard(): void {
     this.openDetails.update((isOpen) => !isOpen);

@@ -33,7 +33,6 @@ export class AdditionsFundsPage extends FundTransactionFic {
     placeholder_select: 'transactions.payment.CHOOSE_ACCOUNT',
     error_select: 'transactions.fic.labels.funds.SELECT_BANK',
   });
-  protected readonly formats = constants.config.formats;
 
   protected override async load(): Promise<unknown[]> {
     const [useless, status] = await Promise.all([

@@ -2,7 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { OpeningService } from '@shared/services/transactions/opening.service';
 import { textMap } from '@shared/services/translate/texts';
-import { constants } from '@shared/utils/config/constants';
 import { followControl } from '@shared/utils/follow-control';
 import { OriginAccounts } from '@shared/utils/models/transactions/origin-accounts';
 import { StepPage } from '@shared/utils/models/transactions/step-page';
@@ -28,7 +27,6 @@ export class OpeningAmmountPage extends StepPage {
     placeholder_select: 'transactions.payment.CHOOSE_ACCOUNT',
     error_select: 'transactions.fpv.labels.ammount.SELECT_AMMOUNT_ERROR',
   });
-  protected readonly formats = constants.config.formats;
 
   protected load(): Promise<unknown[]> {
     return this.accounts.load();

@@ -19,7 +19,6 @@ export class TransactionFicFundsPage extends FundTransactionFic {
   protected readonly withdrawals = inject(WithdrawalsService);
   protected readonly transactionType = constants.transactionType.WITHDRAW;
   protected override readonly errorText = 'transactions.fic.labels.withdraw.ERROR_SERVICES';
-  protected readonly formats = constants.config.formats;
 
   protected onBack(): void {
     void this.router.navigateByUrl(constants.endpoints.consolidated);

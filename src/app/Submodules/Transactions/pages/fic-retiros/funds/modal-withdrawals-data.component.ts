@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import { constants } from '@shared/utils/config/constants';
 import type { FicFund } from '@shared/utils/models/transactions/records';
 
 /** The sheet in which a client says how much to take out of which charge. */
@@ -9,7 +8,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
   template: `
     <app-transfer-sheet [heading]="params().fund | uppercase">
       <p>{{ 'transactions.fic.labels.withdraw.CHOOSE_CHARGE' | translate }}</p>
-      @if (params().maximumAmountAllow | money: formats.currencySinDecimal; as maximum) {
+      @if (params().maximumAmountAllow | money: 'number'; as maximum) {
         <p class="quiet">
           *{{ 'fics.config.labels.LABEL_MAXIMUM_AMOUNT' | translate }}
           {{ maximum }}
@@ -23,5 +22,4 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
 })
 export class ModalWithdrawalsDataComponent {
   readonly params = input.required<FicFund>();
-  protected readonly formats = constants.config.formats;
 }

@@ -4,7 +4,7 @@ import { TransfersService } from '@shared/services/transactions/transfers.servic
 import { constants } from '@shared/utils/config/constants';
 import { closingHour } from '@shared/utils/models/transactions/closing-hour';
 
-const { endpoints, config } = constants;
+const { endpoints } = constants;
 
 /** The third step of a transfer: what is about to happen, and the tap that makes it happen. */
 @Component({
@@ -18,9 +18,7 @@ export class ConfirmPage {
   protected readonly profitability = profitabilityOf(this.data.sourceFund!);
   protected readonly newBalance = (this.data.target?.charge?.totalAmount ?? 0) + this.data.amounTransfer!;
   /** Cents are shown as soon as there are any: they move, too. */
-  protected readonly digits = [this.data.amounTransfer, this.newBalance].every(Number.isInteger)
-    ? config.formats.notDecimal
-    : config.formats.currency;
+  protected readonly digits = [this.data.amounTransfer, this.newBalance].every(Number.isInteger) ? 'whole' : 'currency';
   protected readonly hour = closingHour(this.data.sourceFund?.closingTime);
 
   protected readonly goBack = (): void => this.transfers.goToBack(endpoints.transactions.fic.transfers.sourceFund);

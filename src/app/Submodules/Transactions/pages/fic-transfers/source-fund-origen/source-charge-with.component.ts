@@ -1,6 +1,5 @@
 import { afterNextRender, Component, ElementRef, inject, Injector, input, output } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { constants } from '@shared/utils/config/constants';
 import type { FicCharge } from '@shared/utils/models/transactions/records';
 
 /** A charge from which money can go. The one that the client has chosen has the field for the amount. */
@@ -24,7 +23,6 @@ export class SourceChargeWithComponent {
   readonly isWhole = input.required<boolean>();
   readonly selectCharge = output<void>();
   readonly check = output<boolean>();
-  protected readonly digits = constants.config.formats.notDecimal;
 
   /** The button gives way to the field, and its focus with it. */
   protected readonly onActionButton = (): void => {

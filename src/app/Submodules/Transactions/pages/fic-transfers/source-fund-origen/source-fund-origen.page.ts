@@ -1,7 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { isTransferable, transferMinimum } from '@shared/services/transactions/transfer-order';
 import { TransfersService } from '@shared/services/transactions/transfers.service';
-import { constants } from '@shared/utils/config/constants';
 import { titleCase } from '@shared/utils/texts';
 import { SourceAmount } from './source-amount';
 
@@ -17,7 +16,6 @@ export class SourceFundOrigenPage {
   protected readonly fund = this.data.sourceFund!;
   protected readonly name = titleCase(this.fund.fund);
   protected readonly minimum = transferMinimum(this.data);
-  protected readonly formats = constants.config.formats;
 
   protected readonly source = new SourceAmount();
   protected readonly isReady = computed(() => {

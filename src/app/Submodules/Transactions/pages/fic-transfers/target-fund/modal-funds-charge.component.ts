@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { heldTarget } from '@shared/services/transactions/transfer-order';
 import { TransfersService } from '@shared/services/transactions/transfers.service';
-import { constants } from '@shared/utils/config/constants';
 import type { FicCharge, FicFund } from '@shared/utils/models/transactions/records';
 
 /** The sheet in which a client says which charge gets the money. */
@@ -20,7 +19,7 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
             </div>
             <div>
               <dt>{{ 'fics.config.labels.funds.LABEL_AVAILABLE_AMOUNT_FUND' | translate }}</dt>
-              <dd class="strong">{{ charge.withdrawalAvailableValue | money: digits }}</dd>
+              <dd class="strong">{{ charge.withdrawalAvailableValue | money: 'whole' }}</dd>
             </div>
           </dl>
           @if (charge.bitCancelProcess) {
@@ -44,7 +43,6 @@ export class ModalFundsChargeComponent {
   private readonly transfers = inject(TransfersService);
 
   readonly params = input.required<FicFund>();
-  protected readonly digits = constants.config.formats.notDecimal;
 
   protected start(charge: FicCharge): Promise<void> {
     return this.transfers.initTransaction(heldTarget(this.params(), charge));

@@ -28,7 +28,6 @@ export class TargetFundPage extends FundTransactionFic {
   private readonly router = inject(Router);
   protected readonly transfers = inject(TransfersService);
   protected readonly transactionType = constants.transactionType.TRANSFER_ADDITIONS;
-  protected readonly digits = constants.config.formats.notDecimal;
 
   protected readonly tabs: SegmentTab[] = [
     { labelCode: 'transactions.fic.labels.transfers.targetFund.LABEL_TAB_OWN', text: '', value: 'own' },

@@ -16,7 +16,6 @@ export class ConfirmPage {
   /** The part of the balances that the figures are about; nothing where they are about all. */
   protected readonly part = this.readPart();
   protected readonly hour = closingHour(this.data.minorTime);
-  protected readonly formats = constants.config.formats;
 
   protected readonly goBack = (): void => this.flow.goToBack(constants.endpoints.transactions.fpv.recomposition.detail);
 

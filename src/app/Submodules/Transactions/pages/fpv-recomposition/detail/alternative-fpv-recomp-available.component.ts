@@ -30,7 +30,6 @@ export class AlternativeFpvRecompAvailableComponent {
   protected readonly risk = computed(() => titleCase(this.alternative().risk));
   protected readonly links = computed(() => linksOfAlternative(this.alternative().nombreAlternativaInversion));
   protected readonly unavailable = PopRecomposicionComponent;
-  protected readonly formats = constants.config.formats;
   protected readonly icons = { arrow: constants.images.arrowDownBlue, lock: constants.images.lock };
 
   protected async openCard(): Promise<void> {

@@ -28,7 +28,6 @@ export class AlternativeFpvRecompComponent {
 
   protected readonly control = new FormControl<number | null>(null);
   protected readonly unavailable = PopRecomposicionComponent;
-  protected readonly formats = constants.config.formats;
   protected readonly lock = constants.images.lock;
   /** What stands in the field. The client's own typing is not written back. */
   private shown?: number;

@@ -1,7 +1,6 @@
 import { Component, input } from '@angular/core';
 import type { CatalogueItem } from '@shared/services/catalogue/catalogue.service';
 import type { Distribution } from '@shared/services/transactions/recomposition-rules';
-import { constants } from '@shared/utils/config/constants';
 
 /** What can be distributed, and what has yet to be. It stays in sight while the client goes through the portfolios. */
 @Component({
@@ -16,7 +15,7 @@ import { constants } from '@shared/utils/config/constants';
       <div [class.below-zero]="distribution().isExceeded">
         <dt>{{ 'transactions.fpv.labels.recomposition.details.PENDENT_RECOMPOSITION' | translate }}</dt>
         @let pending = distribution().pending / 100;
-        <dd class="strong">{{ isShare() ? (pending | figure: formats.percent : '%') : (pending | money) }}</dd>
+        <dd class="strong">{{ isShare() ? (pending | figure: 'percent' : '%') : (pending | money) }}</dd>
       </div>
     </dl>
     <div aria-live="polite">
@@ -38,5 +37,4 @@ export class SummaryRecompComponent {
   readonly scrollValid = input(false);
   readonly initialValue = input<CatalogueItem>();
   readonly types = input<CatalogueItem[]>([]);
-  protected readonly formats = constants.config.formats;
 }
