@@ -92,6 +92,12 @@ export class ModalService {
     }
   }
 
+  /** Opens a page's sheet on `app-transfer-sheet`. Its heading is its name. */
+  async openSheet(component: Type<unknown>, params: unknown): Promise<void> {
+    const cssClass = 'modal-qor-transactions-cancelations modal-qor-display';
+    await this.presentModal({ component, cssClass, backdropDismiss: true }, params);
+  }
+
   presentModalLocked(config: ModalConfig, params?: unknown): Promise<HTMLIonModalElement> {
     return this.present(config, params);
   }

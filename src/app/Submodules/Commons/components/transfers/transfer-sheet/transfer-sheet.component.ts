@@ -10,8 +10,7 @@ const EXPAND = 150;
 
 /**
  * The frame of the sheets in which a client chooses a charge: title, text, and between its tags the cards. On phones it
- * follows the finger: down to close it, up to see it whole. Open it with the classes
- * "modal-qor-transactions-cancelations modal-qor-display" and `backdropDismiss`.
+ * follows the finger: down to close it, up to see it whole. `ModalService.openSheet` opens it.
  */
 @Component({
   selector: 'app-transfer-sheet',

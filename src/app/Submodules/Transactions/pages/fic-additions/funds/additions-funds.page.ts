@@ -50,13 +50,6 @@ export class AdditionsFundsPage extends FundTransactionFic {
   }
 
   protected async onShowCharges(fund: FicFund): Promise<void> {
-    await this.modals.presentModal(
-      {
-        component: ModalChargesFicComponent,
-        cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
-        backdropDismiss: true,
-      },
-      { fund, account: this.accounts.chosen() },
-    );
+    await this.modals.openSheet(ModalChargesFicComponent, { fund, account: this.accounts.chosen() });
   }
 }

@@ -58,13 +58,6 @@ export class CancelFundPage extends FundTransactionFic {
 
   protected async onSelectFund(fund: FicFund): Promise<void> {
     this.cancel.onSelectFund(fund);
-    await this.modals.presentModal(
-      {
-        component: ModalCancelDataComponent,
-        cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
-        backdropDismiss: true,
-      },
-      fund,
-    );
+    await this.modals.openSheet(ModalCancelDataComponent, fund);
   }
 }

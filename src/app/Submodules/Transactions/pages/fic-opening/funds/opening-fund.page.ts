@@ -70,13 +70,6 @@ export class OpeningFundPage extends StepPage {
       title: titleCase(fund.fundName),
       idButton: 'btn_invest',
     };
-    await this.modals.presentModal(
-      {
-        component: ModalOpeningDescriptionComponent,
-        cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
-        backdropDismiss: true,
-      },
-      params,
-    );
+    await this.modals.openSheet(ModalOpeningDescriptionComponent, params);
   }
 }

@@ -27,13 +27,6 @@ export class TransactionFicFundsPage extends FundTransactionFic {
   protected async onSelectFund(chosen: FicFund): Promise<void> {
     const fund = { ...chosen, maximumAmountAllow: this.query()?.maximumAmount };
     this.withdrawals.onSelectFund(fund);
-    await this.modals.presentModal(
-      {
-        component: ModalWithdrawalsDataComponent,
-        cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
-        backdropDismiss: true,
-      },
-      fund,
-    );
+    await this.modals.openSheet(ModalWithdrawalsDataComponent, fund);
   }
 }

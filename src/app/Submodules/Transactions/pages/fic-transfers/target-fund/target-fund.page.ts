@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal, Type } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import type { SegmentTab } from '@commons/components/tabbar/tabbar';
 import {
@@ -68,34 +68,21 @@ export class TargetFundPage extends FundTransactionFic {
   }
 
   protected async onSelectFund(fund: FicFund): Promise<void> {
-    await this.openSheet(ModalFundsChargeComponent, fund.fund, fund);
+    await this.modals.openSheet(ModalFundsChargeComponent, fund);
   }
 
   protected async onDescribe(fund: FicOpeningFund): Promise<void> {
-    const { fundName } = fund;
     const params: OpeningDescription = {
       fund,
-      title: titleCase(fundName),
+      title: titleCase(fund.fundName),
       idButton: 'btn-investing',
       startTransaction: () => this.startTransaction(fund),
     };
-    await this.openSheet(ModalOpeningDescriptionComponent, fundName, params);
+    await this.modals.openSheet(ModalOpeningDescriptionComponent, params);
   }
 
   /** Starts a transfer that opens the fund. */
   protected startTransaction(fund: FicOpeningFund): Promise<void> {
     return this.transfers.initTransaction(openingTarget(fund));
-  }
-
-  private async openSheet(component: Type<unknown>, name: string, params: unknown): Promise<void> {
-    await this.modals.presentModal(
-      {
-        component,
-        cssClass: 'modal-qor-transactions-cancelations modal-qor-display',
-        backdropDismiss: true,
-        htmlAttributes: { 'aria-label': name },
-      },
-      params,
-    );
   }
 }
