@@ -4,6 +4,7 @@ import { AccountFieldComponent } from './account-form/account-field.component';
 import { AccountFormComponent } from './account-form/account-form.component';
 import { AccountFpvComponent } from './account-fpv/account-fpv.component';
 import { BankStepComponent } from './bank-step/bank-step.component';
+import { ChargeFactsComponent } from './charge-facts.component';
 import { ChargeDirective } from './charge.directive';
 import { ChoiceCardComponent } from './choice-card/choice-card.component';
 import { FlowStepComponent } from './flow-step/flow-step.component';
@@ -25,6 +26,7 @@ const widgets = [
   AccountFpvComponent,
   BankStepComponent,
   ChargeDirective,
+  ChargeFactsComponent,
   ChoiceCardComponent,
   FlowStepComponent,
   FundOpeningComponent,

@@ -15,16 +15,11 @@ import type { FicCharge } from '@shared/utils/models/transactions/records';
       }
       @for (charge of charges(); track charge.chargeNumber) {
         <div class="card list">
-          <dl class="facts">
-            <div>
-              <dt>{{ 'Consolidated.product.orderNumber' | translate }}</dt>
-              <dd>{{ charge.chargeNumber }}</dd>
-            </div>
-            <div>
-              <dt>{{ 'transactions.addAmount.BALANCE' | translate }}</dt>
-              <dd class="strong">{{ charge.withdrawalAvailableValue | money }}</dd>
-            </div>
-          </dl>
+          <dl
+            [appChargeFacts]="charge.chargeNumber"
+            [balance]="charge.withdrawalAvailableValue | money"
+            label="transactions.addAmount.BALANCE"
+          ></dl>
           <button type="button" class="link" (click)="add.emit(charge)">
             {{ 'transactions.addAmount.ADD' | translate }}
           </button>

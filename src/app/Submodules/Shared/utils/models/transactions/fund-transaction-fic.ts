@@ -1,8 +1,10 @@
 import { computed, Directive, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { failed } from '@shared/services/http/http-custom.service';
 import { PositionService } from '@shared/services/position/position.service';
 import { TransactionsService } from '@shared/services/transactions/transactions.service';
 import { UserService } from '@shared/services/user/user.service';
+import { constants } from '@shared/utils/config/constants';
 import { firstValueFrom } from 'rxjs';
 import { DetailedPositionQuery } from '../position-query';
 import type { FicChargeQuery } from './records';
@@ -13,6 +15,7 @@ import { StepPage } from './step-page';
 export abstract class FundTransactionFic extends StepPage {
   private readonly position = inject(PositionService);
   protected readonly transactions = inject(TransactionsService);
+  private readonly router = inject(Router);
   private readonly user = inject(UserService);
 
   /** One of `constants.transactionType`. */
@@ -38,5 +41,9 @@ export abstract class FundTransactionFic extends StepPage {
     const data = funds.map((fund) => ({ ...fund, chargeFICS: fund.chargeFICS ?? [] }));
     this.query.set({ ...answer, chargeQueryFICResponse: { data } });
     return [];
+  }
+
+  protected onBack(): void {
+    void this.router.navigateByUrl(constants.endpoints.consolidated);
   }
 }

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { failed } from '@shared/services/http/http-custom.service';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { AdditionService } from '@shared/services/transactions/addition.service';
@@ -20,7 +19,6 @@ import { ModalChargesFicComponent } from './modal-charges-fic.component';
 export class AdditionsFundsPage extends FundTransactionFic {
   private readonly modals = inject(ModalService);
   private readonly pending = inject(PendingPaymentsService);
-  private readonly router = inject(Router);
   protected readonly additions = inject(AdditionService);
   protected readonly transactionType = constants.transactionType.ADDITION;
   protected override readonly mayHaveNone = true;
@@ -43,10 +41,6 @@ export class AdditionsFundsPage extends FundTransactionFic {
     if (status?.transactionPending) return [];
     this.isFree = true;
     return this.query() ? useless : [...useless, ...(await super.load())];
-  }
-
-  protected onBack(): void {
-    void this.router.navigateByUrl(constants.endpoints.consolidated);
   }
 
   protected async onShowCharges(fund: FicFund): Promise<void> {

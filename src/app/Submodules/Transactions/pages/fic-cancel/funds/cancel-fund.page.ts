@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { CancelService } from '@shared/services/transactions/cancel.service';
 import { constants } from '@shared/utils/config/constants';
@@ -48,13 +47,8 @@ import { ModalCancelDataComponent } from './modal-cancel-data.component';
 })
 export class CancelFundPage extends FundTransactionFic {
   private readonly modals = inject(ModalService);
-  private readonly router = inject(Router);
   protected readonly cancel = inject(CancelService);
   protected readonly transactionType = constants.transactionType.CANCEL;
-
-  protected onBack(): void {
-    void this.router.navigateByUrl(constants.endpoints.consolidated);
-  }
 
   protected async onSelectFund(fund: FicFund): Promise<void> {
     this.cancel.onSelectFund(fund);

@@ -13,15 +13,12 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
       <p class="quiet">{{ 'transactions.fic.labels.cancel.WHOLE' | translate }}</p>
       @for (charge of params().chargeFICS; track charge.chargeNumber) {
         <div class="card list" [appCharge]="charge">
-          <dl class="facts facts--fit facts--two">
-            <div>
-              <dt>{{ 'Consolidated.product.orderNumber' | translate }}</dt>
-              <dd>{{ charge.chargeNumber }}</dd>
-            </div>
-            <div>
-              <dt>{{ 'fics.config.labels.funds.LABEL_AMOUNT_FUND_AVAILABLE' | translate }}</dt>
-              <dd class="strong">{{ charge.cancellationAvailableValue | money }}</dd>
-            </div>
+          <dl
+            class="facts--two"
+            [appChargeFacts]="charge.chargeNumber"
+            [balance]="charge.cancellationAvailableValue | money"
+            label="fics.config.labels.funds.LABEL_AMOUNT_FUND_AVAILABLE"
+          >
             <div>
               <dt>{{ 'transactions.fic.labels.cancel.DATE' | translate }}</dt>
               <dd>{{ params().effectivenessDate | day }}</dd>

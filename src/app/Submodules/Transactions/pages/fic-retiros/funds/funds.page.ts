@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
 import { constants } from '@shared/utils/config/constants';
@@ -15,14 +14,9 @@ import { ModalWithdrawalsDataComponent } from './modal-withdrawals-data.componen
 })
 export class TransactionFicFundsPage extends FundTransactionFic {
   private readonly modals = inject(ModalService);
-  private readonly router = inject(Router);
   protected readonly withdrawals = inject(WithdrawalsService);
   protected readonly transactionType = constants.transactionType.WITHDRAW;
   protected override readonly errorText = 'transactions.fic.labels.withdraw.ERROR_SERVICES';
-
-  protected onBack(): void {
-    void this.router.navigateByUrl(constants.endpoints.consolidated);
-  }
 
   protected async onSelectFund(chosen: FicFund): Promise<void> {
     const fund = { ...chosen, maximumAmountAllow: this.query()?.maximumAmount };

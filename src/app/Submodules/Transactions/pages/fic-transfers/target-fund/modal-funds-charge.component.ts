@@ -12,16 +12,11 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
       <p>{{ 'transactions.fic.labels.transfers.targetFund.CHOOSE_CHARGE' | translate }}</p>
       @for (charge of params().chargeFICS; track charge.chargeNumber) {
         <div class="card list" [appCharge]="charge">
-          <dl class="facts facts--fit facts--two">
-            <div>
-              <dt>{{ 'Consolidated.product.orderNumber' | translate }}</dt>
-              <dd>{{ charge.chargeNumber }}</dd>
-            </div>
-            <div>
-              <dt>{{ 'fics.config.labels.funds.LABEL_AVAILABLE_AMOUNT_FUND' | translate }}</dt>
-              <dd class="strong">{{ charge.withdrawalAvailableValue | money: 'whole' }}</dd>
-            </div>
-          </dl>
+          <dl
+            class="facts--two"
+            [appChargeFacts]="charge.chargeNumber"
+            [balance]="charge.withdrawalAvailableValue | money: 'whole'"
+          ></dl>
           @if (charge.bitCancelProcess) {
             <p class="choice__reason">{{ 'transactions.fic.labels.transfers.BLOCKED' | translate }}</p>
           }

@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import type { SegmentTab } from '@commons/components/tabbar/tabbar';
 import {
   ModalOpeningDescriptionComponent,
@@ -25,7 +24,6 @@ const OPEN_FUND = 'FONDO ABIERTO';
 })
 export class TargetFundPage extends FundTransactionFic {
   private readonly modals = inject(ModalService);
-  private readonly router = inject(Router);
   protected readonly transfers = inject(TransfersService);
   protected readonly transactionType = constants.transactionType.TRANSFER_ADDITIONS;
 
@@ -62,10 +60,6 @@ export class TargetFundPage extends FundTransactionFic {
     this.fundsOpening.set(answer?.openingFundList);
     this.hasNoOpening.set(!answer?.openingFundList);
   };
-
-  protected onBack(): void {
-    void this.router.navigateByUrl(constants.endpoints.consolidated);
-  }
 
   protected async onSelectFund(fund: FicFund): Promise<void> {
     await this.modals.openSheet(ModalFundsChargeComponent, fund);
