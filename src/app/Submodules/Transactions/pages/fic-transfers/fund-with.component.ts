@@ -14,7 +14,7 @@ import { titleCase } from '@shared/utils/texts';
       [rows]="[
         {
           label: 'fics.config.labels.funds.LABEL_AVAILABLE_AMOUNT_FUND' | translate,
-          value: fund().totalWithdrawalAvailable | money: formats.notDecimal,
+          value: fund().totalWithdrawalAvailable | money: formats.amounts,
           isMain: true,
         },
         {

@@ -24,7 +24,7 @@ export class SourceChargeWithComponent {
   readonly isWhole = input.required<boolean>();
   readonly selectCharge = output<void>();
   readonly check = output<boolean>();
-  protected readonly digits = constants.config.formats.notDecimal;
+  protected readonly digits = constants.config.formats.amounts;
 
   /** The button gives way to the field, and its focus with it. */
   protected readonly onActionButton = (): void => {

@@ -44,7 +44,7 @@ export class ModalFundsChargeComponent {
   private readonly transfers = inject(TransfersService);
 
   readonly params = input.required<FicFund>();
-  protected readonly digits = constants.config.formats.notDecimal;
+  protected readonly digits = constants.config.formats.amounts;
 
   protected start(charge: FicCharge): Promise<void> {
     return this.transfers.initTransaction(heldTarget(this.params(), charge));
