@@ -283,4 +283,14 @@ test.describe('on an iPhone', () => {
     await app.logOut();
     await expect(page.getByText(LEFT_ALONE)).toHaveCount(0);
   });
+
+  test('a phone that has lost its store lets the client in, and shows what there is', async ({ app, page }) => {
+    await page.addInitScript(() => {
+      IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest;
+    });
+    await app.logIn('1020304052');
+    await app.passTour();
+    await app.tab('Account').click();
+    await expect(page.getByText('Cuenta 2001')).toBeVisible();
+  });
 });
