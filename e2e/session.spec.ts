@@ -189,6 +189,32 @@ test('"Salir" ends the session in a tab that the browser has duplicated, and in 
   await others.expectPosition();
 });
 
+test('a duplicated tab that is left alone ends by itself, and not the session that the client uses', async ({
+  app,
+  bank,
+  context,
+  page,
+}) => {
+  await app.logIn('1020304051');
+  await app.passTour();
+  const [twin] = await Promise.all([context.waitForEvent('page'), page.evaluate(() => void open(location.href))]);
+  await expect(twin.getByText('Cuenta: 4051')).toBeVisible();
+  const leaveAlone = (tab: typeof page) =>
+    tab.evaluate(() => {
+      const { now } = Date;
+      Date.now = () => now() + 11 * 60_000;
+    });
+  await leaveAlone(twin);
+  await expect(twin).toHaveURL(/\/auth\/login/);
+  await expect(twin.locator('#auth-login-btn')).toBeVisible();
+  expect(bank.bank.tokens.size).toBe(1);
+  await page.reload();
+  await app.expectPosition();
+  await leaveAlone(page);
+  await expect(app.continue()).toBeVisible();
+  expect(bank.bank.tokens.size).toBe(0);
+});
+
 test('a session that could not be closed is closed before the next password leaves', async ({ app, bank }) => {
   await app.logIn('1020304051');
   await app.passTour();

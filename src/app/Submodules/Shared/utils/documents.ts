@@ -35,13 +35,6 @@ export function minMaxLength(letter: string | undefined): DocumentBounds {
   return SIGN_IN_BOUNDS[letter ?? ''] ?? DEFAULT_BOUNDS;
 }
 
-/** Whether a holder's number fits its document type. */
-export function validatedTypeDocument(letter: string, value: string): boolean {
-  const limits = HOLDER_BOUNDS[letter];
-  if (!limits || value.length < limits.minCharacters || value.length > limits.maxCharacters) return false;
-  return (hasLetters(letter) ? /^[A-Z0-9]+$/ : /^[0-9]+$/).test(value);
-}
-
 /** The message for the length of a holder's number; nothing for an unknown type. */
 export function maxLength(letter: string | undefined, numCharacters = 0) {
   const limits = HOLDER_BOUNDS[letter ?? ''];
@@ -75,4 +68,13 @@ export function appliNumberverification(number: string, type: string): string {
 /** The document types that have a name to show. */
 export function filterDocument(items: CatalogueItem[]): CatalogueItem[] {
   return items.filter(({ strDescripcion }) => strDescripcion !== null);
+}
+
+// Nobody calls what follows.
+
+/** Whether a holder's number fits its document type. */
+export function validatedTypeDocument(letter: string, value: string): boolean {
+  const limits = HOLDER_BOUNDS[letter];
+  if (!limits || value.length < limits.minCharacters || value.length > limits.maxCharacters) return false;
+  return (hasLetters(letter) ? /^[A-Z0-9]+$/ : /^[0-9]+$/).test(value);
 }

@@ -3,6 +3,8 @@ import type { ValidatorFn } from '@angular/forms';
 /** The special characters that a password may contain. */
 export const charactersValid = [...'^$*.[]{}()?"!@#%&/\\,><\':;|_~`=+-'];
 
+// Nobody calls what follows.
+
 /** For a form with a `password` and a `passwordConfirm`: the second is wrong for as long as it differs from the first. */
 export const passwordMatchValidator: ValidatorFn = (form) => {
   const confirm = form.get('passwordConfirm')!;

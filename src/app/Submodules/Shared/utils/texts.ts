@@ -42,13 +42,6 @@ export function convertCaseWhithConnector(text: string): string {
     .join(' ');
 }
 
-/** A fund's name as its pages write it: the first and the last letter in upper case, those between in lower case. */
-export function capitalize(text: string | undefined): string | undefined {
-  if (!text) return text;
-  const last = text.length > 1 ? text.slice(-1).toUpperCase() : '';
-  return text.charAt(0).toUpperCase() + text.slice(1, -1).toLowerCase() + last;
-}
-
 /** Whether two texts are the same, to the letter. */
 export const isEqualsText = (one: string | null | undefined, other: string | null | undefined): boolean =>
   one === other;
@@ -56,4 +49,13 @@ export const isEqualsText = (one: string | null | undefined, other: string | nul
 /** "Cuenta" with its type. */
 export function getTextAccount(type: string): string {
   return `${type === 'Inversión' ? 'Cuenta de' : 'Cuenta'} ${type.toLocaleLowerCase()}`;
+}
+
+// Nobody calls what follows.
+
+/** A fund's name as its pages write it: the first and the last letter in upper case, those between in lower case. */
+export function capitalize(text: string | undefined): string | undefined {
+  if (!text) return text;
+  const last = text.length > 1 ? text.slice(-1).toUpperCase() : '';
+  return text.charAt(0).toUpperCase() + text.slice(1, -1).toLowerCase() + last;
 }

@@ -28,6 +28,15 @@ const SIGNED_IN = 'signedIn';
 /** Longest wait for the bank to close a session or a claim, and for a store to forget them, in ms. */
 const FAREWELL = 5000;
 
+/** Longest wait for another tab to say that it is in use, in ms. */
+const ECHO = 300;
+
+/** What the tabs of one session tell each other. */
+interface TabMessage {
+  session: string;
+  word: 'session over' | 'anybody there?' | 'here';
+}
+
 /** What the work gives within a farewell's time. One that fails or is silent for longer holds nobody back. */
 const inTime = <T>(work: ObservableInput<T>): Promise<T | undefined> =>
   firstValueFrom(from(work).pipe(timeout(FAREWELL))).catch(() => undefined);
@@ -82,8 +91,10 @@ export class AuthService extends AuthRequests {
       this.isShowModalLogout = false;
     });
     this.visits.lateTokens.subscribe((token) => this.prepare(this.closeSession(token)));
-    this.tabs.onmessage = ({ data }) => {
-      if (data === this.session) void this.logout();
+    this.tabs.onmessage = ({ data: { session, word } }: MessageEvent<TabMessage>) => {
+      if (session !== this.session) return;
+      if (word === 'session over') void this.logout();
+      else if (word === 'anybody there?' && this.idle.isLive) this.tellTabs(session, 'here');
     };
   }
 
@@ -289,13 +300,13 @@ export class AuthService extends AuthRequests {
     return [this.dataSession?.idToken, this.token];
   }
 
-  /** Empties the store and closes at the bank what had been opened there. */
-  private async clearUp(known: (string | undefined)[]): Promise<void> {
+  /** Empties the store and closes at the bank what had been opened there; but no session that another tab uses. */
+  private async clearUp(known: (string | undefined)[], isUsed = false): Promise<void> {
     const { session, rest } = this.storage.clear<OpenClaim>();
     const { token, claim } = (await inTime(session)) ?? {};
     if (token && claim) await inTime(this.injector.get(PensionClaimService).giveUpLate(claim, token));
     const tokens = [...new Set([...known, token])].filter((value) => typeof value === 'string');
-    await Promise.all([inTime(rest), this.closeSessions(tokens)]);
+    await Promise.all([inTime(rest), this.closeSessions(isUsed ? [] : tokens)]);
   }
 
   private closeSessions(tokens: string[]): Promise<unknown> {
@@ -314,16 +325,31 @@ export class AuthService extends AuthRequests {
   private async leave(): Promise<void> {
     const { session, tokens } = this;
     const isLeftAlone = !!session && !this.idle.isLive;
-    // A client who was only away from this tab may be busy in the other.
-    if (session && !isLeftAlone) this.tabs.postMessage(session);
+    if (session && !isLeftAlone) this.tellTabs(session, 'session over');
     this.visits.close();
     void this.injector.get(LoadingService).presentLoading();
     // Whoever has signed out once knows the app.
     if (session) void this.storage.set('onbording', false);
-    await this.clearUp(tokens);
+    // A client who was only away from this tab may be busy in the other: there the session goes on.
+    await this.clearUp(tokens, isLeftAlone && (await this.isUsedElsewhere(session)));
     // A new run of the app forgets whatever the client left in memory. Only the page's own state goes along.
     this.location.replaceState(constants.endpoints.login, '', { isLeftAlone });
     this.device.restart();
+  }
+
+  private tellTabs(session: string, word: TabMessage['word']): void {
+    this.tabs.postMessage({ session, word } satisfies TabMessage);
+  }
+
+  /** Whether the client uses the session in a tab that the browser has duplicated. */
+  private isUsedElsewhere(session: string): Promise<boolean> {
+    return new Promise((resolve) => {
+      this.tabs.onmessage = ({ data }: MessageEvent<TabMessage>) => {
+        if (data.session === session && data.word === 'here') resolve(true);
+      };
+      this.tellTabs(session, 'anybody there?');
+      setTimeout(() => resolve(false), ECHO);
+    });
   }
 
   private async tell(code: string): Promise<void> {

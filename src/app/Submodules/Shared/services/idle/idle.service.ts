@@ -34,11 +34,6 @@ export class IdleService {
     inject(VisitService).onEnd(() => this.forget());
   }
 
-  /** The client has been away for too long, whether or not somebody watched. */
-  get isOver(): boolean {
-    return this.last > 0 && this.left <= 0;
-  }
-
   /** Somebody has begun something, and has not left it alone for too long. */
   get isLive(): boolean {
     return this.last > 0 && this.left > 0;

@@ -69,7 +69,7 @@ function partsOf(answer: object): Members[] {
 }
 
 function isRefusal({ error, message }: Members): boolean {
-  return isRecord(error) || REFUSED.includes(message as string);
+  return (isRecord(error) && !Array.isArray(error)) || REFUSED.includes(message as string);
 }
 
 function isDoubtful({ error, errorMessage, errors, success, status, statusCode, codeStatus }: Members): boolean {
