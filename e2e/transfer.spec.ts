@@ -81,6 +81,8 @@ test('a part and then all of a charge go into another fund @desktop', async ({ a
   await expect(transfer.charge('1001011')).toHaveCount(0);
   await page.goBack();
   await transfer.from('1001021', 1, '1250000.25');
+  // Rounded up, the balance would promise more than can go.
+  await expect(transfer.charge('1001021').locator('.strong')).toHaveText(/\.\d\d$/);
   await expect(transfer.total()).toContainText('$1,250,000.25');
   await app.expectAccessible();
   await transfer.next().click();

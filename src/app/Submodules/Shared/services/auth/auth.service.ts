@@ -202,10 +202,10 @@ export class AuthService extends AuthRequests {
     return this.openStep(constants.endpoints.auth.biometric_access.success);
   }
 
-  /** Gives the client's status. */
+  /** Gives the client's status. The position tells it, too: a bank that is silent about it holds up no log-in. */
   async validateStatusClient(): Promise<string | undefined> {
-    const answer = await firstValueFrom(this.validateUserVyk());
-    this.customerInformation = failed(answer) ? undefined : answer.customerInformation;
+    const answer = await inTime(this.validateUserVyk());
+    this.customerInformation = !answer || failed(answer) ? undefined : answer.customerInformation;
     await this.storage.set(this.config.storage.CUSTOMER_INFORMATION, this.customerInformation ?? null);
     const status = this.customerInformation?.status;
     if (status) await this.injector.get(UserService).setStatusUserActual(status);
@@ -332,6 +332,9 @@ export class AuthService extends AuthRequests {
     if (session) void this.storage.set('onbording', false);
     // A client who was only away from this tab may be busy in the other: there the session goes on.
     await this.clearUp(tokens, isLeftAlone && (await this.isUsedElsewhere(session)));
+    // Left open, for want of a line, the session would keep the client out of the next one.
+    const [unclosed] = this.unclosed;
+    if (unclosed) await inTime(this.storage.passOn(unclosed));
     // A new run of the app forgets whatever the client left in memory. Only the page's own state goes along.
     this.location.replaceState(constants.endpoints.login, '', { isLeftAlone });
     this.device.restart();

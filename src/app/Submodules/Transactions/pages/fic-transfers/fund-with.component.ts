@@ -13,7 +13,7 @@ import { titleCase } from '@shared/utils/texts';
       [rows]="[
         {
           label: 'fics.config.labels.funds.LABEL_AVAILABLE_AMOUNT_FUND' | translate,
-          value: fund().totalWithdrawalAvailable | money: 'whole',
+          value: fund().totalWithdrawalAvailable | money: 'amounts',
           isMain: true,
         },
         {

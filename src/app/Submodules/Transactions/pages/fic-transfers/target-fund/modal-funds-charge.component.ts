@@ -15,7 +15,7 @@ import type { FicCharge, FicFund } from '@shared/utils/models/transactions/recor
           <dl
             class="facts--two"
             [appChargeFacts]="charge.chargeNumber"
-            [balance]="charge.withdrawalAvailableValue | money: 'whole'"
+            [balance]="charge.withdrawalAvailableValue | money: 'amounts'"
           ></dl>
           @if (charge.bitCancelProcess) {
             <p class="choice__reason">{{ 'transactions.fic.labels.transfers.BLOCKED' | translate }}</p>
