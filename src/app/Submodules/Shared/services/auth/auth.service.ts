@@ -5,7 +5,7 @@ import { constants } from '@shared/utils/config/constants';
 import { filter, firstValueFrom, from, ObservableInput, Subject, timeout } from 'rxjs';
 import { BiometricAccessService } from '../biometric-access/biometric-access.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
-import { failed, failureOf } from '../http/http-custom.service';
+import { failed, failureOf, hasDialog } from '../http/http-custom.service';
 import { IdleService } from '../idle/idle.service';
 import { LoadingService } from '../loading/loading.service';
 import { ModalDataGeneric, ModalService } from '../modal/modal.service';
@@ -20,7 +20,7 @@ import { UserAttributes, UserService } from '../user/user.service';
 import { randomUUID } from '../uuid/uuid.service';
 import { VisitService } from '../visit/visit.service';
 import { AuthRequests, CustomerInformation } from './auth-requests';
-import { hasDialog, LoginSession } from './sign-in';
+import { LoginSession } from './sign-in';
 
 /** The mark of a complete log-in. Without one a stored token goes with the requests, but nobody is signed in with it. */
 const SIGNED_IN = 'signedIn';

@@ -1,5 +1,5 @@
 import { Directive, inject, signal } from '@angular/core';
-import { refusalCode } from '@shared/services/auth/sign-in';
+import { refusalCode } from '@shared/services/http/http-custom.service';
 import { Refusal, RegisterService } from '@shared/services/register/register.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { CodePage } from '../../code/code-page';
