@@ -1,4 +1,7 @@
-/** Until when a transaction counts as today's, with its article: "4:00 pm" is "las 4:00 p. m.", in one piece. Nothing without an hour. */
+/**
+ * Until when a transaction counts as today's, with its article and in one piece: "4:00 pm" is "las 4:00 p. m.". Nothing
+ * without an hour.
+ */
 export function closingHour(closingTime: string | null | undefined): string {
   if (!closingTime) return '';
   const article = parseInt(closingTime, 10) === 1 ? 'la' : 'las';
