@@ -7,7 +7,7 @@ import { ModalService } from '@shared/services/modal/modal.service';
 import { DevicePlatform } from '@shared/services/platform/platform';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { constants } from '@shared/utils/config/constants';
-import { DocumentEntry } from '../document/document-entry';
+import { DocumentEntry } from '../../document-entry';
 
 /** How often the mail can be sent again before the client has to wait for an hour. */
 const RESENDS = 4;

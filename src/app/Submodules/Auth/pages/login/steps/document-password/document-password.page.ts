@@ -5,7 +5,7 @@ import { isServiceFailure, refusalCode } from '@shared/services/http/http-custom
 import { DevicePlatform } from '@shared/services/platform/platform';
 import { TimeService } from '@shared/services/time/time.service';
 import { constants } from '@shared/utils/config/constants';
-import { SignInPage } from '../../../sign-in/sign-in-page';
+import { SignInPage } from '../../../../sign-in/sign-in-page';
 
 const { endpoints } = constants;
 

@@ -7,7 +7,7 @@ import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrac
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
 import { isServiceFailure, refusalCode } from '@shared/services/http/http-custom.service';
 import { constants } from '@shared/utils/config/constants';
-import { CodePage } from '../../../code/code-page';
+import { CodePage } from '../../../../code-page';
 
 /** A time-based log-in is renewed this often while its code is awaited, in ms. */
 const RENEWAL = 300_000;

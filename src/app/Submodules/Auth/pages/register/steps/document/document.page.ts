@@ -7,7 +7,7 @@ import {
   restrictionOf,
   RestrictionTexts,
 } from '../../../../components/qor-auth-footer/login-restriction';
-import { DocumentEntry } from '../../../document/document-entry';
+import { DocumentEntry } from '../../../../document-entry';
 
 const REFUSED: RestrictionTexts = {
   title: 'auth.REGISTER.step1.modal_error.title',

@@ -14,9 +14,9 @@ import { StorageService } from '@shared/services/storage/storage.service';
 import { UpdateService } from '@shared/services/update/update.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
-import { MaintenanceNotice } from '../../components/qor-auth-container/qor-auth-container.component';
-import { LoginRestriction, restrictionOf, RestrictionTexts } from '../../components/qor-auth-footer/login-restriction';
-import { Sending } from '../../sending';
+import { MaintenanceNotice } from '../components/qor-auth-container/qor-auth-container.component';
+import { LoginRestriction, restrictionOf, RestrictionTexts } from '../components/qor-auth-footer/login-restriction';
+import { Sending } from '../sending';
 import { SignInForm } from './sign-in-form';
 
 const { endpoints } = constants;
