@@ -79,7 +79,7 @@ test('the bank tells of the last visit, once for each log-in, and what it can’
   let answer = () => {};
   const until = new Promise<void>((resolve) => (answer = resolve));
   bank.program(`GET ${VISIT}`, { status: 500 }, { body: { accessDate: String(Date.UTC(2026, 0, 5, 13, 4)) }, until });
-  bank.program('/api-customer-internal/validate-customer-mobile', { status: 500 });
+  bank.program('/api-customer-internal/validate-customer-mobile', { status: 500 }, { hang: true });
   await app.logIn('1020304051');
   await app.passTour();
   await expect.poll(() => bank.requests(VISIT).map(({ method }) => method)).toEqual(['GET', 'POST']);

@@ -78,6 +78,8 @@ test('an addition, changed on the way, and where it shows afterwards @desktop', 
   await addition.charges().first().getByRole('button').click();
   for (const [amount, isGood] of [
     ['49999.99', false],
+    // The field has no room for it, and nothing else is paid in its place.
+    ['1234567890.5', false],
     ['50000', true],
   ] as const) {
     await addition.amount().fill('');

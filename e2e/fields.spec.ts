@@ -27,7 +27,8 @@ test('amounts: what is typed and pasted is the number that the form gets', async
     ['100000', '$100.000,00', 'value 100000, valid true'],
     ['99999', '$99.999,00', 'value 99999, valid false'],
     ['5000000', '$5.000.000,00', 'value 5000000, valid true'],
-    ['1234567890', '$123.456.789,00', 'value 123456789, valid false'],
+    // Nothing of an amount that is too long runs on into a shorter one.
+    ['1234567890.5', '$123.456.789,00', 'value 123456789, valid false'],
   ];
   for (const [typed, shown, last] of cases) {
     await field.fill('');

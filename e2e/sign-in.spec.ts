@@ -45,10 +45,16 @@ for (const [name, document, path] of [
     await app.logIn(document!);
     await page.locator('#codeInput').fill('111111');
     if (path === 'sms') {
+      // An answer without a challenge is no new code.
+      bank.program('/api-mobile-auth/sign-in', { body: {} });
       await page.locator('#auth-resend').click();
+      const failure = page.getByText('Ocurrió un error, por favor inténtelo de nuevo.');
+      await expect(failure).toBeVisible();
+      await page.locator('#auth-resend').click();
+      await expect(failure).toHaveCount(0);
       await expect(page.locator('#codeInput')).toHaveValue('');
       await expect(page.locator('#auth-two-factor-btn')).toBeDisabled();
-      expect(bank.requests('/api-mobile-auth/sign-in')).toHaveLength(2);
+      expect(bank.requests('/api-mobile-auth/sign-in')).toHaveLength(3);
     }
     await app.sendCode('123456');
     await app.passTour();

@@ -29,17 +29,24 @@ function params({ prefix, precision }: AmountFormat): MaskitoNumberParams {
 /** The digits and signs of an entered amount. Colombians also write 1'500.000: that is a sign like the one after it. */
 const amountIn = (text: string) => text.replace(/['’]/g, /[.,]/.exec(text)?.[0] ?? '.').replace(/[^\d.,]/g, '');
 
+/**
+ * One amount, perhaps with its currency around it. Digits that anything else parts are two numbers, or a date, and would
+ * run together; "1.5 millones" is no 1.5.
+ */
+const ONE_AMOUNT = /^\D*(?:\d{1,3}(?:\s\d{3})+(?:[.,]\d*)?|[\d.,'’]*)(?!\s*mil)\D*$/i;
+
 /** Groups of thousands, all with the same sign between them. */
 const isGrouped = (text: string) => /^[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*$/.test(amountIn(text));
 
 /**
  * Turns entered text into the field's own notation. A typed "." is meant as the decimal separator. Pasted amounts come in
  * both notations: unless their signs part thousands, the last one begins the decimals. Nothing for an amount with more
- * than two decimals.
+ * than two decimals, and for what is no single amount.
  */
 export function toTypedNotation(text: string, isShare = false): string | undefined {
   if (text === '.') return ',';
   if (text.length < 2) return text;
+  if (!ONE_AMOUNT.test(text)) return undefined;
   const amount = amountIn(text);
   const digits = (part: string) => part.replace(/[.,]/g, '');
   if (!isShare && isGrouped(amount)) return digits(amount);
@@ -50,11 +57,13 @@ export function toTypedNotation(text: string, isShare = false): string | undefin
 
 /**
  * A typed point parts the decimals, until a third digit follows it in a group that one to three digits began: "150.00"
- * is 150, "150.000" is 150 thousand. "1500.500" and "150,000.500" are neither, and their last digit is refused.
+ * is 150, "150.000" is 150 thousand. "1500.500" and "150,000.500" are neither, and their last digit is refused. After a
+ * digit without room (`stop`) all further ones are: the ".5" of an amount that is too long belongs to no shorter one.
  */
-function followTyping(): { before: MaskitoPreprocessor; after: MaskitoPostprocessor } {
+function followTyping(): { before: MaskitoPreprocessor; stop: () => void; after: MaskitoPostprocessor } {
   let typed = '';
   let isTyping = false;
+  let isFull = false;
   /** Where the last key left the field. A caret that was moved begins anew. */
   let left = '';
   const place = (value: string, selection: readonly number[]) => [value, ...selection].join();
@@ -65,15 +74,18 @@ function followTyping(): { before: MaskitoPreprocessor; after: MaskitoPostproces
       if (!isTyping) return { elementState, data };
       const { value, selection } = elementState;
       if (left !== place(value, selection)) {
+        isFull = false;
         const before = value.slice(0, selection[0]);
         // Two decimals that stand there already are decimals: they are no beginning of a group.
         typed = /,\d\d$/.test(before) ? `${before}.` : before.replace(/[^\d,]/g, '');
       }
+      if (isFull) return { elementState, data: '' };
       typed += data;
       if (!isGrouped(typed) || !/,\d\d$/.test(value) || selection[0] !== value.length) return { elementState, data };
       const digits = value.replace(/[.,]/g, '');
       return { elementState: { value: digits, selection: [digits.length, digits.length] }, data };
     },
+    stop: () => (isFull = isTyping),
     after: (state) => {
       left = isTyping ? place(state.value, state.selection) : '';
       return state;
@@ -111,6 +123,7 @@ export function amountMask(format: AmountFormat, onRefuse?: () => void): Maskito
       (state, before) => {
         if (!isReadable) return before;
         if (state.value.length <= Math.max(maxLength, before.value.length)) return state;
+        typing?.stop();
         onRefuse?.();
         return before;
       },

@@ -68,6 +68,13 @@ it.each([
   ['-20', '20'],
   ['250,000.75', '250000,75'],
   ["1'500.000", '1500000'],
+  ['$ 1 500 000,50 COP', '1500000,50'],
+  // What is no single amount doesn't run together to another one.
+  ['12/24/2026', undefined],
+  ['200000\t1', undefined],
+  ['200000 300000', undefined],
+  ['1e6', undefined],
+  ['1.5 millones', undefined],
   // A third decimal, which no amount has.
   ['100000.005', undefined],
   ['250,000.755', undefined],

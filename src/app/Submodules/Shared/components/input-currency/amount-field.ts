@@ -56,6 +56,11 @@ export abstract class AmountField implements OnInit {
     return [0, Infinity];
   }
 
+  /** Whether the client has tried to enter another amount than this one. */
+  protected isOther(_amount: number): boolean {
+    return false;
+  }
+
   /** Whether an amount was entered that breaks this rule. */
   protected breaks(rule: 'min' | 'max'): boolean {
     const control = this.inputControl();
@@ -66,7 +71,12 @@ export abstract class AmountField implements OnInit {
   private readonly checkBounds = (): ValidationErrors | null => {
     const actual = this.inputControl().value;
     const [min, max] = this.bounds();
-    if (actual == null || (actual >= min && actual <= max)) return null;
-    return { ...(actual < min && { min: { min, actual } }), ...(actual > max && { max: { max, actual } }) };
+    if (actual == null) return null;
+    const errors = {
+      ...(actual < min && { min: { min, actual } }),
+      ...(actual > max && { max: { max, actual } }),
+      ...(this.isOther(actual) && { tooLong: true }),
+    };
+    return Object.keys(errors).length ? errors : null;
   };
 }

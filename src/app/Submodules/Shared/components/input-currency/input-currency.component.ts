@@ -55,6 +55,16 @@ export class InputCurrencyComponent extends AmountField {
     return [Math.max(this.minValue() ?? 0, 0), this.maxValue() ?? Infinity];
   }
 
+  /** What stayed is not what the client meant, and can't be used before it is changed. */
+  protected override isOther(amount: number): boolean {
+    return amount === this.kept();
+  }
+
+  protected onTooLong(): void {
+    this.kept.set(this.value());
+    this.inputControl().updateValueAndValidity();
+  }
+
   protected onFocus(): void {
     const control = this.inputControl();
     if (control.touched) return;

@@ -170,10 +170,10 @@ export class AuthService extends AuthRequests {
     return this.openStep(constants.endpoints.auth.biometric_access.success);
   }
 
-  /** Gives the client's status. */
+  /** Gives the client's status. The position tells it, too: a bank that is silent about it holds up no log-in. */
   async validateStatusClient(): Promise<string | undefined> {
-    const answer = await firstValueFrom(this.validateUserVyk());
-    this.customerInformation = failed(answer) ? undefined : answer.customerInformation;
+    const answer = await inTime(this.validateUserVyk());
+    this.customerInformation = !answer || failed(answer) ? undefined : answer.customerInformation;
     await this.storage.set(this.config.storage.CUSTOMER_INFORMATION, this.customerInformation ?? null);
     const status = this.customerInformation?.status;
     if (status) await this.injector.get(UserService).setStatusUserActual(status);

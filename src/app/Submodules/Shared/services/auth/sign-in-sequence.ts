@@ -110,8 +110,11 @@ export class SignInSequence {
 
   /** Gives the password again, for a new challenge. */
   private async renew(session: LoginSession): Promise<void> {
-    if (session.isMFACognito) await this.reSendMfaCodeCognito(session);
-    else this.keep(session, await this.answerOf(this.auth.sigIn(await this.body(session))));
+    if (session.isMFACognito) return this.reSendMfaCodeCognito(session);
+    const answer = await this.answerOf(this.auth.sigIn(await this.body(session)));
+    // Without a new challenge no code is on its way.
+    if (answer.message !== CONTINUE || !answer.data) throw new StepEnded();
+    this.keep(session, answer);
   }
 
   private async signIn(session: LoginSession): Promise<SignInOutcome> {

@@ -16,6 +16,7 @@ import {
   inscription,
   restrictiveListQuery,
 } from './cancel-order';
+import { type InscriptionAnswer, judgeInscription } from './registration-order';
 
 const { servicePaths } = constants;
 const { home, bank, confirm, result } = constants.endpoints.transactions.fic.cancel;
@@ -84,8 +85,8 @@ export class CancelService extends TransactionsWithFICService<CancelData> {
   /** Gives 0 when the bank doesn't take the account. */
   private async registerNoncurrentAccount(typed: TypedAccount, fund: FicFund): Promise<number> {
     const url = await this.address(servicePaths.apiIscriptionV2);
-    const answer = await answerOf(this.http.post<{ id?: number }>(url, inscription(typed, fund), null));
-    return answer?.id ?? 0;
+    const answer = await answerOf(this.http.post<InscriptionAnswer>(url, inscription(typed, fund), null));
+    return answer && judgeInscription(answer) === 'done' ? answer.id! : 0;
   }
 
   private async address(path: string): Promise<string> {

@@ -16,6 +16,7 @@ import { ContributionsModalsService } from './contributions-modals.service';
 
 it.each([
   ['OK', 200, { codeStatus: 'OK' }, 'done', 0],
+  ['OK and a fault', 200, { codeStatus: 'OK', errorMessage: 'Task timed out' }, 'unknown', 0],
   ['another word', 200, { codeStatus: 'PROCESSING' }, 'unknown', 0],
   ['nothing', 200, null, 'unknown', 0],
   ['a fault', 500, {}, 'unknown', 0],

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { PaymentFlow } from '@shared/utils/models/transactions/payment-flow';
 import type { Outcome } from '@shared/utils/models/transactions/transactions-fic';
+import { judge } from '@shared/utils/models/transactions/verdict';
 import { format } from 'date-fns';
 import type { CatalogueItem } from '../catalogue/catalogue.service';
 import { DateService } from '../date/date.service';
@@ -122,7 +123,7 @@ export class ContributionService extends PaymentFlow<ContributionData> {
         return this.http.post(url, order, undefined, { isOrder: true });
       },
       // Which other words mean that no money has moved, nobody has told.
-      ({ codeStatus }) => (codeStatus === 'OK' ? 'done' : 'unknown'),
+      (answer) => judge(answer, answer.codeStatus === 'OK' ? 'done' : 'unknown'),
     );
     if (outcome) this.pending.note(this.family, outcome.state !== 'unknown');
     return outcome;

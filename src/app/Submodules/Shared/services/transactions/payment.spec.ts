@@ -40,6 +40,8 @@ it('only a known status gives a verdict', () => {
     paymentState({ status: { status } }),
   );
   expect([...states, paymentState({})]).toEqual(['done', 'pending', 'refused', 'refused', 'unknown', 'unknown']);
+  const contradiction = { status: { status: 'APPROVED' }, errorMessage: 'Task timed out' };
+  expect(paymentState(contradiction)).toBe('unknown');
 });
 
 it.each(['2024-03-05T02:15:09Z', '2024-03-04T21:15:09.120-05:00', '2024-03-04T21:15:09', '2024-03-04 21:15:09'])(

@@ -43,9 +43,10 @@ const states = new Map<string | undefined, Outcome['state']>([
   ['FAILED', 'refused'],
 ]);
 
-/** How a payment ended. A status that the app doesn't know gives no verdict. */
-export function paymentState({ status }: PaymentVerification): Outcome['state'] {
-  return states.get(status?.status) ?? 'unknown';
+/** How a payment ended. A status that the app doesn't know gives no verdict, and an answer that contradicts itself neither. */
+export function paymentState(payment: PaymentVerification): Outcome['state'] {
+  const state = states.get(payment.status?.status) ?? 'unknown';
+  return state === 'done' ? judge(payment, state) : state;
 }
 
 /** When a payment was made. With a zone it is a moment, which the client reads by the clock of the own device. */

@@ -1,4 +1,5 @@
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
+import { judge, type Verdict } from '@shared/utils/models/transactions/verdict';
 import { plainLetters, titleCase } from '@shared/utils/texts';
 
 type Data = Readonly<Partial<TypedAccount>>;
@@ -29,6 +30,14 @@ export function clientDocument(username: string | null): { letter: string; numbe
 export function holderName(name: string | null): string {
   return plainLetters(titleCase(name)).replace(/\s+/g, ' ').trim();
 }
+
+/** What the bank answers to an inscription: the number of the account. */
+export interface InscriptionAnswer {
+  id?: number;
+}
+
+/** Whether an account is inscribed. Only then it has a number. */
+export const judgeInscription = (answer: InscriptionAnswer): Verdict => judge(answer, answer.id ? 'done' : 'refused');
 
 /**
  * The account that joins the client's list. The funds and the pension fund tell the banks apart by different numbers. Money

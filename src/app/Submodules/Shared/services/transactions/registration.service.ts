@@ -2,13 +2,12 @@ import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import type { TypedAccount } from '@shared/utils/models/transactions/account-fields';
 import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-fic';
-import { judge } from '@shared/utils/models/transactions/verdict';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { HttpCustomService } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
 import { UserService } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
-import { hasAccount, registrationOrder } from './registration-order';
+import { hasAccount, type InscriptionAnswer, judgeInscription, registrationOrder } from './registration-order';
 
 const { servicePaths } = constants;
 const { fic, fpv } = constants.endpoints.transactions;
@@ -44,15 +43,12 @@ export abstract class RegistrationService extends TransactionsFIC<TypedAccount> 
       await this.router.navigateByUrl(this.home);
       return;
     }
-    const outcome = await this.send<{ id?: number | string }>(
-      async () => {
-        const query = buildQueryStringByObject({ accountVyk: await this.user.getActualVykAccount() });
-        const username = await this.storage.get<string>(constants.config.NAME_USERNAME);
-        const order = registrationOrder(data, this.bankNumber, username);
-        return this.http.post(`${this.base}${this.path}${query}`, order, null, { isOrder: true });
-      },
-      (answer) => judge(answer, answer.id ? 'done' : 'refused'),
-    );
+    const outcome = await this.send<InscriptionAnswer>(async () => {
+      const query = buildQueryStringByObject({ accountVyk: await this.user.getActualVykAccount() });
+      const username = await this.storage.get<string>(constants.config.NAME_USERNAME);
+      const order = registrationOrder(data, this.bankNumber, username);
+      return this.http.post(`${this.base}${this.path}${query}`, order, null, { isOrder: true });
+    }, judgeInscription);
     if (outcome) await this.goToResult(outcome, this.routes.resultOrigin);
   }
 }

@@ -73,6 +73,7 @@ it('the request says whether a charge is emptied and whether a fund opens', () =
 it.each([
   [{ factible: true, operacionResponseDestino: { FechaCumplimiento: 'Wed Dec 23 2026' } }, 'done'],
   [{ factible: true }, 'done'],
+  [{ factible: true, error: [] }, 'done'],
   [{ factible: true, error: {} }, 'refused'],
   [{ factible: false, operacionResponseDestino: { FechaCumplimiento: 'Wed Dec 23 2026' } }, 'refused'],
   [{ factible: 'false' }, 'unknown'],

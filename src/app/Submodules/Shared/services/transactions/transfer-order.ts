@@ -106,6 +106,8 @@ export interface TransferAnswer {
 /** How a transfer ended. An answer that neither says yes nor no leaves it open. */
 export function judgeTransfer(answer: TransferAnswer): Verdict {
   const { factible, error } = answer;
-  const isRefused = factible === false || (error && !arrivalOf(answer));
+  // An empty list of errors is none.
+  const hasError = !!error && judge(answer) !== 'done';
+  const isRefused = factible === false || (hasError && !arrivalOf(answer));
   return judge(answer, isRefused ? 'refused' : factible === true ? 'done' : 'unknown');
 }

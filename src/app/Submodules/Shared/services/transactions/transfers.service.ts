@@ -44,7 +44,7 @@ export class TransfersService extends TransactionsFIC<TransferData> {
     const checked = await this.atTap(check);
     if (!checked) return;
     const answer = failed(checked.answer) ? undefined : checked.answer;
-    if (answer?.factible === true) {
+    if (answer && judgeTransfer(answer) === 'done') {
       await this.goOn({ ...data, transferRequest: checked.request }, confirm);
       return;
     }

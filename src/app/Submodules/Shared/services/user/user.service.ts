@@ -39,8 +39,8 @@ export class UserService {
     const isActive = async () => accountVyk === (await this.getActualVykAccount());
     if (cache.getCache(cacheData.USER_PERMISSIONS) || !(await isActive())) return;
     const permissions = await answerOf(this.getUserPermissions(accountVyk, { isAhead }));
-    if (permissions && !Array.isArray(permissions) && Object.keys(permissions).length > 0 && (await isActive()))
-      cache.setCache(cacheData.USER_PERMISSIONS, permissions);
+    // An answer without the rights doesn't say that there are none.
+    if (permissions?.globalFilter && (await isActive())) cache.setCache(cacheData.USER_PERMISSIONS, permissions);
   }
 
   getActualVykAccount(): Promise<string | null> {

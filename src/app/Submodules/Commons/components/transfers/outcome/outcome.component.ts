@@ -42,6 +42,8 @@ export class OutcomeComponent {
   readonly doubt = input(DOUBT);
   /** The language key of where to look for a verdict that the page doesn't have. */
   readonly elsewhere = input('transactions.result.NO_STATE');
+  /** Whether the bank's address stands below the text. Where nobody knows what has happened, it always does. */
+  readonly hasContact = input(false);
   readonly rows = input<ChoiceRow[]>([]);
   readonly step = input(4);
   /** How many steps the flow has, where it ends before the last one. */

@@ -20,6 +20,8 @@ export const ONLY_INSCRIBED = 'QOR00083';
 const REFUSED = [ONLY_INSCRIBED, 'QOR00082'];
 /** Refusals of a server's that may hide an order which it has carried out: a time-out, a conflict, a repetition. */
 const DOUBTFUL = [408, 409, 425, 499];
+/** Some systems tell of a failure by a word, where others have a number. */
+const FAILED = /^(error|fail|reject)/i;
 /** The bank's systems write an early date where they have none. */
 const FIRST_YEAR = 2000;
 
@@ -67,12 +69,12 @@ function partsOf(answer: object): Members[] {
 }
 
 function isRefusal({ error, message }: Members): boolean {
-  return isRecord(error) || REFUSED.includes(message as string);
+  return (isRecord(error) && !Array.isArray(error)) || REFUSED.includes(message as string);
 }
 
-function isDoubtful({ error, errorMessage, errors, success, status, statusCode }: Members): boolean {
-  const hasFailed = [status, statusCode].some((code) => Number(code) >= 400);
-  return hasFailed || success === false || ![error, errorMessage, errors].every(isEmpty);
+function isDoubtful({ error, errorMessage, errors, success, status, statusCode, codeStatus }: Members): boolean {
+  const hasFailed = [status, statusCode, codeStatus].some((code) => Number(code) >= 400 || FAILED.test(String(code)));
+  return hasFailed || String(success) === 'false' || ![error, errorMessage, errors].every(isEmpty);
 }
 
 /** Whether there is nothing but empty members. A date that is none is one of them. */

@@ -1,8 +1,6 @@
 import { Component, inject } from '@angular/core';
 import type { CancelOutcome } from '@shared/services/transactions/cancel-order';
 import { CancelService } from '@shared/services/transactions/cancel.service';
-import { UtilsService } from '@shared/services/utils/utils.service';
-import { constants } from '@shared/utils/config/constants';
 import { arrivalOf } from '@shared/utils/models/transactions/verdict';
 
 /** The last step of a cancellation: how it ended, and when the money arrives. */
@@ -26,15 +24,11 @@ import { arrivalOf } from '@shared/utils/models/transactions/verdict';
       [text]="text | translate: { date }"
       [back]="'menu.tabs.PORTFOLIO' | translate"
       [button]="'transactions.result.BACK' | translate"
-    >
-      @if (result?.isErrorList) {
-        <button type="button" class="link" (click)="onContact()">{{ email }}</button>
-      }
-    </app-outcome>
+      [hasContact]="!!result?.isErrorList"
+    />
   `,
 })
 export class CancelResultPage {
-  private readonly utils = inject(UtilsService);
   protected readonly result = inject(CancelService).getResultTransaction() as CancelOutcome | undefined;
   protected readonly arrival = arrivalOf(this.result?.answer ?? {});
   protected readonly heading = this.result?.isErrorList
@@ -42,9 +36,4 @@ export class CancelResultPage {
     : this.result?.state === 'done'
       ? 'transactions.fic.labels.cancel.result.SUCCESS'
       : 'transactions.fic.labels.cancel.result.FAILED';
-  protected readonly email = constants.mails.CONTACT;
-
-  protected onContact(): void {
-    this.utils.mailTo();
-  }
 }

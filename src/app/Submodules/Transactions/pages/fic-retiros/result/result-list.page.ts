@@ -1,6 +1,4 @@
-import { Component, inject } from '@angular/core';
-import { UtilsService } from '@shared/services/utils/utils.service';
-import { constants } from '@shared/utils/config/constants';
+import { Component } from '@angular/core';
 
 /** The bank doesn't make this withdrawal: whom to ask. */
 @Component({
@@ -13,16 +11,8 @@ import { constants } from '@shared/utils/config/constants';
       [text]="'transactions.result.REFUSED_TEXT' | translate"
       [back]="'menu.tabs.PORTFOLIO' | translate"
       [button]="'transactions.result.BACK' | translate"
-    >
-      <button type="button" class="link" (click)="onContact()">{{ email }}</button>
-    </app-outcome>
+      [hasContact]="true"
+    />
   `,
 })
-export class WithdrawalsResultListPage {
-  private readonly utils = inject(UtilsService);
-  protected readonly email = constants.mails.CONTACT;
-
-  protected onContact(): void {
-    this.utils.mailTo();
-  }
-}
+export class WithdrawalsResultListPage {}

@@ -40,7 +40,8 @@ export class ConfirmPage {
       this.monitoring.enterAction('Confirm');
     }
     const outcome = await this.flow.onWithdraw();
-    const isInscribed = this.typed?.check && outcome?.answer ? hasJoined(outcome.answer) : undefined;
+    if (!this.typed?.check || !outcome?.answer || outcome.state === 'unknown') return;
+    const isInscribed = hasJoined(outcome.answer);
     if (isInscribed !== undefined) await this.dialogs.displayModalInscription(isInscribed);
   };
 

@@ -37,6 +37,11 @@ export class AlternativeFpvComponent implements OnInit {
     if (this.totalWithdraw()) this.control.disable();
   }
 
+  /** An amount for which the field has no room is more than any portfolio has. */
+  protected onAmount(amount: number | null): void {
+    this.amountChange.emit(this.control.hasError('tooLong') ? Infinity : amount);
+  }
+
   protected readonly onSelect = (): void => {
     this.isSelected.update((isSelected) => !isSelected);
     this.control.setValue(this.isSelected() ? this.alternative().availableBalance : null);

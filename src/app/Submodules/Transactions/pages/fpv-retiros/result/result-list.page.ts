@@ -1,5 +1,4 @@
-import { Component, inject } from '@angular/core';
-import { UtilsService } from '@shared/services/utils/utils.service';
+import { Component } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 
 /** The pension fund doesn't make this withdrawal: whom to ask. */
@@ -14,17 +13,10 @@ import { constants } from '@shared/utils/config/constants';
       [back]="'menu.tabs.PORTFOLIO' | translate"
       [button]="'general.config.labels.ACCEPT' | translate"
       [route]="home"
-    >
-      <button type="button" class="link" (click)="onContact()">{{ email }}</button>
-    </app-outcome>
+      [hasContact]="true"
+    />
   `,
 })
 export class WithdrawalsResultListPage {
-  private readonly utils = inject(UtilsService);
-  protected readonly email = constants.mails.CONTACT;
   protected readonly home = constants.endpoints.consolidated;
-
-  protected onContact(): void {
-    this.utils.mailTo();
-  }
 }

@@ -2,8 +2,6 @@ import { Component, inject } from '@angular/core';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
 import { firstArrival } from '@shared/services/transactions/pension-withdrawal-order';
 import { WithdrawfpvService } from '@shared/services/transactions/withdrawfpv.service';
-import { UtilsService } from '@shared/services/utils/utils.service';
-import { constants } from '@shared/utils/config/constants';
 
 /** The last step of a withdrawal from the pension fund: how it ended, and when the money of each portfolio arrives. */
 @Component({
@@ -13,7 +11,6 @@ import { constants } from '@shared/utils/config/constants';
 })
 export class ResultPage {
   private readonly monitoring = inject(DynatraceInformationService);
-  private readonly utils = inject(UtilsService);
   protected readonly flow = inject(WithdrawfpvService);
   private readonly data = this.flow.getDataTransaction();
   private readonly claim = this.data.responseLiquidation ?? {};
@@ -21,14 +18,9 @@ export class ResultPage {
   protected readonly isDone = this.state === 'done';
   protected readonly portfolios = this.isDone ? (this.claim.alternativesClaimLiquidation ?? []) : [];
   protected readonly hasDate = !!firstArrival(this.claim);
-  protected readonly email = constants.mails.CONTACT;
 
   constructor() {
     if (this.state && this.monitoring.isMobileDevice()) this.report();
-  }
-
-  protected onContact(): void {
-    this.utils.mailTo();
   }
 
   private report(): void {
