@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test';
-import { App, expect, test } from './fixtures.ts';
+import { type App, expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-commissioner';
 const VERIFICATION = '/api-transactions-fpv/verify-by-id';
@@ -13,63 +12,10 @@ const NOT_STARTED = 'Su pago no se inició';
 
 test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
 
-/** What the two ways to pay into a fund share. */
-class Payment {
-  protected readonly app: App;
-  protected readonly page: Page;
-
-  constructor(app: App) {
-    this.app = app;
-    this.page = app.page;
-  }
-
-  readonly confirm = () => this.page.locator('#btn_continue_addition, #btn_next_pse');
-  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
-  readonly amount = () => this.page.locator('app-input-currency input');
-
-  async chooseOrigin(): Promise<void> {
-    await this.page.locator('#input_select, #select_account_bank').click();
-    await this.app.dialog().getByRole('button', { name: 'Cuenta personal' }).click();
-    await expect(this.app.dialog()).toHaveCount(0);
-  }
-
-  /** Taps the last button and gives the payment window. */
-  async order(): Promise<Page> {
-    const window = this.page.waitForEvent('popup');
-    await this.confirm().click();
-    return window;
-  }
-
-  /** A browser draws nothing in a tab that lies behind another one. Those of the tests do, unless they are told. */
-  async hideBehindWindow(): Promise<void> {
-    await this.page.evaluate(() => {
-      const openTab = window.open.bind(window);
-      const draw = window.requestAnimationFrame.bind(window);
-      let tab: Window | null = null;
-      window.open = (...address) => (tab = openTab(...address));
-      window.requestAnimationFrame = (work) =>
-        draw((time) => (tab && !tab.closed ? void window.requestAnimationFrame(work) : work(time)));
-    });
-  }
-
-  /** Orders the payment, pays, and closes the window. */
-  async pay(outcome: 'approve' | 'pending' | 'reject' | 'close'): Promise<void> {
-    const window = await this.order();
-    if (outcome !== 'close') await window.locator(`#${outcome}`).click();
-    await window.getByText(outcome === 'close' ? 'Pago de prueba' : 'Ya puede volver').waitFor();
-    await window.close();
-  }
-}
-
 /** The addition to a fund. */
-class Addition extends Payment {
-  readonly funds = () => this.page.locator('[id^="card_fund_"]');
+class Addition extends Flow {
+  protected readonly card = 'transactionFIC_slide_Additions';
   readonly charges = () => this.page.locator('app-charges-fic');
-
-  async open(): Promise<void> {
-    await this.app.tab('Transactions').click();
-    await this.page.locator('#transactionFIC_slide_Additions').click();
-  }
 
   /** An amount into the first charge of the first fund. */
   async choose(amount: string): Promise<void> {
@@ -84,15 +30,10 @@ class Addition extends Payment {
 }
 
 /** The opening of a fund. */
-class Opening extends Payment {
-  readonly funds = () => this.page.locator('app-fund-opening');
+class Opening extends Flow {
+  protected readonly card = 'transactionFIC_slide_Openings';
   readonly accept = () => this.page.locator('#check1');
   readonly invest = () => this.page.locator('#btn_invest');
-
-  async open(): Promise<void> {
-    await this.app.tab('Transactions').click();
-    await this.page.locator('#transactionFIC_slide_Openings').click();
-  }
 
   /** An amount into the first fund on offer. */
   async choose(amount: string): Promise<void> {
@@ -103,6 +44,18 @@ class Opening extends Payment {
     await this.amount().pressSequentially(amount);
     await this.confirm().click();
     await expect(this.title('Confirmar datos')).toBeVisible();
+  }
+
+  /** A browser draws nothing in a tab that lies behind another one. Those of the tests do, unless they are told. */
+  async hideBehindWindow(): Promise<void> {
+    await this.page.evaluate(() => {
+      const openTab = window.open.bind(window);
+      const draw = window.requestAnimationFrame.bind(window);
+      let tab: Window | null = null;
+      window.open = (...address) => (tab = openTab(...address));
+      window.requestAnimationFrame = (work) =>
+        draw((time) => (tab && !tab.closed ? void window.requestAnimationFrame(work) : work(time)));
+    });
   }
 }
 

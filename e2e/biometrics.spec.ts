@@ -114,8 +114,13 @@ for (const probe of ['wrong', 'silent'] as const) {
       await page.clock.runFor(2000);
       await expect(app.continue()).toBeVisible();
       // Who is quick has filled the form in before the dialog comes; from a script, because nothing can be tapped below it.
-      await page.locator('#auth-login-select-document-box').dispatchEvent('click');
-      await page.getByText('Cédula de ciudadanía', { exact: true }).dispatchEvent('click');
+      const type = page.getByText('Cédula de ciudadanía', { exact: true });
+      await expect(async () => {
+        // The list opens once it has come.
+        await page.locator('#auth-login-select-document-box').dispatchEvent('click');
+        await expect(type).toBeVisible({ timeout: 500 });
+      }).toPass();
+      await type.dispatchEvent('click');
       await app.field('document').fill('1020304051');
       await app.field('password').fill('Clave2026*');
       // The probes start with the first answer of the bank, whenever that comes, and need another one before the last.

@@ -1,4 +1,4 @@
-import { App, expect, test } from './fixtures.ts';
+import { type Account, expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-commissioner';
 const FUNDS = '/api-customer-position/commissioner/charge-query';
@@ -7,30 +7,9 @@ const DONE = 'Cancelación procesada con éxito';
 test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
 
 /** The cancellation of a charge, as a client makes it. */
-class Cancellation {
-  private readonly app: App;
-
-  constructor(app: App) {
-    this.app = app;
-  }
-
-  private get page() {
-    return this.app.page;
-  }
-
-  readonly funds = () => this.page.locator('app-fund-card');
+class Cancellation extends Flow {
+  protected readonly card = 'transactionFIC_slide_Cancellations';
   readonly charge = (number: string) => this.app.dialog().locator('.card').filter({ hasText: number });
-  readonly accounts = () => this.page.locator('app-choice-card');
-  readonly next = () => this.page.locator('#cancelation_button_Next');
-  readonly confirm = () => this.page.locator('#cancelation_button_Confirm');
-  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
-  readonly field = (id: string) => this.page.locator(`#cancelation_${id} input`);
-
-  async start(): Promise<void> {
-    await this.app.tab('Transactions').click();
-    await this.page.locator('#transactionFIC_slide_Cancellations').click();
-    await expect(this.funds().first()).toBeVisible();
-  }
 
   /** Chooses the first open charge of a fund. */
   async choose(fund = 0): Promise<void> {
@@ -39,14 +18,11 @@ class Cancellation {
     await expect(this.title('Cuenta bancaria destino')).toBeVisible();
   }
 
-  /** Fills the account form in. */
-  async type({ document = '900123456', type = 'NIT', bank = 'Banco del Norte' } = {}): Promise<void> {
-    await this.field('input_TitularName').fill('rosa peralta');
-    await this.app.pick('#cancelation_input_TypeDocument', type);
-    for (const id of ['input_Document', 'input_confirmDocument']) await this.field(id).pressSequentially(document);
-    await this.app.pick('#cancelation_select_bank', bank);
-    await this.app.pick('#cancelation_select_typeAccount', 'Ahorros');
-    for (const id of ['', 'Confirm']) await this.field(`select_AccountNumber${id}`).fill('88123456');
+  /** The form asks for both numbers twice. */
+  override async type({ document = '900123456', type = 'NIT', bank }: Account = {}): Promise<void> {
+    await super.type({ document, type, bank });
+    await this.field('confirmDocument').pressSequentially(document);
+    await this.field('AccountNumberConfirm').pressSequentially('88123456');
   }
 }
 
@@ -69,7 +45,7 @@ test('all the money of a charge goes to the client’s own account, taxed and no
   await cancellation.charge('1001011').getByRole('button').click();
   await expect(cancellation.accounts()).toHaveCount(2);
   await app.expectAccessible();
-  await cancellation.accounts().last().getByRole('button').click();
+  await cancellation.accounts().last().click();
   const tax = page.getByText('A esta cancelación se le aplicará GMF');
   await expect(tax).toBeVisible();
   await expect(page.locator('app-figure')).toContainText(balance);
@@ -82,7 +58,7 @@ test('all the money of a charge goes to the client’s own account, taxed and no
 
   await cancellation.start();
   await cancellation.choose(1);
-  await cancellation.accounts().first().getByRole('button').click();
+  await cancellation.accounts().first().click();
   await expect(cancellation.confirm()).toBeVisible();
   await expect(tax).toHaveCount(0);
   await cancellation.confirm().click();
@@ -179,7 +155,7 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
   // Another fund on the way: what was chosen for the first one goes.
   await cancellation.start();
   await cancellation.choose();
-  await cancellation.accounts().first().getByRole('button').click();
+  await cancellation.accounts().first().click();
   await expect(cancellation.confirm()).toBeVisible();
   await page.goBack();
   await page.goBack();
@@ -188,7 +164,7 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
   await page.goForward();
   await expect(page).toHaveURL(/fic-cancel\/funds$/);
   await cancellation.choose(1);
-  await cancellation.accounts().first().getByRole('button').click();
+  await cancellation.accounts().first().click();
   const amount = await page.locator('app-figure strong').textContent();
 
   let answer = () => {};
@@ -212,12 +188,12 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
   // A refusal lets the client try again; after silence nobody knows.
   await cancellation.start();
   await cancellation.choose();
-  await cancellation.accounts().first().getByRole('button').click();
+  await cancellation.accounts().first().click();
   bank.program(`${ROOT}/cancellation`, { body: { error: { message: 'No' } } }, { status: 504 });
   await cancellation.confirm().click();
   await expect(cancellation.title('Esta cancelación no pudo ser procesada')).toBeVisible();
   await page.goBack();
-  await cancellation.accounts().first().getByRole('button').click();
+  await cancellation.accounts().first().click();
   await cancellation.confirm().click();
   await expect(cancellation.title('Transacción por confirmar')).toBeVisible();
   await expect(app.dialog()).toHaveCount(0);

@@ -116,6 +116,96 @@ export class App {
   }
 }
 
+/** An account for one payout, as a client types it. */
+export interface Account {
+  type?: string;
+  document?: string;
+  holder?: string;
+  bank?: string;
+  number?: string;
+}
+
+/** A transaction as a client makes it. The steps that only one of them has stand beside its journeys. */
+export abstract class Flow {
+  protected readonly app: App;
+  protected readonly page: Page;
+  /** The id of its card among the transactions. */
+  protected abstract readonly card: string;
+
+  constructor(app: App) {
+    this.app = app;
+    this.page = app.page;
+  }
+
+  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
+  readonly funds = () => this.page.locator('app-fund-card, app-fund-with, app-fund-opening, [id^="card_fund_"]');
+  readonly accounts = () => this.page.locator('app-choice-card').getByRole('button');
+  readonly portfolio = (name: string) => this.page.getByRole('group', { name, exact: true });
+  /** The field for the amount, or for that of a portfolio. */
+  readonly amount = (portfolio?: string) =>
+    (portfolio ? this.portfolio(portfolio) : this.page).locator(
+      'app-input-currency input, app-input-currency-fpv input',
+    );
+  /** A field of the account form. */
+  readonly field = (id: string) => this.page.locator(`[id$="_${id}"] input`);
+  readonly next = () => this.page.locator('#btn-next, #btn_next, [id$="_button_Next"]');
+  /** The last button: the order leaves with it. */
+  readonly confirm = () =>
+    this.page.locator(
+      '#btn_confim, #btn_continue, #btn_continue_addition, #btn_next_pse, #btn-next-contribution, #btn_next_withdrawals, [id$="_button_Confirm"]',
+    );
+
+  async open(): Promise<void> {
+    await this.app.tab('Transactions').click();
+    await this.page.locator(`#${this.card}`).click();
+  }
+
+  /** Opens the flow and waits until there is something to choose. */
+  async start(): Promise<void> {
+    await this.open();
+    await expect(this.funds().first()).toBeVisible();
+  }
+
+  /** Fills the account form in. */
+  async type(account: Account = {}): Promise<void> {
+    const {
+      type = 'Cédula de ciudadanía',
+      document = '52333444',
+      holder = 'rosa peralta',
+      bank = 'Banco del Norte',
+      number = '88123456',
+    } = account;
+    await this.app.pick('[id$="_input_TypeDocument"]', type);
+    await this.field('Document').pressSequentially(document);
+    await this.field('TitularName').pressSequentially(holder);
+    await this.app.pick('[id$="_select_bank"]', bank);
+    await this.app.pick('[id$="_select_typeAccount"]', 'Ahorros');
+    await this.field('AccountNumber').pressSequentially(number);
+  }
+
+  /** Chooses whose bank account pays. */
+  async chooseOrigin(): Promise<void> {
+    await this.page.locator('#input_select, #select_account_bank, #select_account').click();
+    await this.app.dialog().getByRole('button', { name: 'Cuenta personal' }).click();
+    await expect(this.app.dialog()).toHaveCount(0);
+  }
+
+  /** Orders a payment and gives its window. */
+  async order(): Promise<Page> {
+    const window = this.page.waitForEvent('popup');
+    await this.confirm().click();
+    return window;
+  }
+
+  /** Orders the payment, pays, and closes the window. */
+  async pay(outcome: 'approve' | 'pending' | 'reject' | 'close'): Promise<void> {
+    const window = await this.order();
+    if (outcome !== 'close') await window.locator(`#${outcome}`).click();
+    await window.getByText(outcome === 'close' ? 'Pago de prueba' : 'Ya puede volver').waitFor();
+    await window.close();
+  }
+}
+
 /** A test with a bank of its own. It fails on what the bank refused as wrong and on any fault inside the app. */
 export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
   phone: [undefined, { option: true }],

@@ -1,7 +1,6 @@
-import type { Page } from '@playwright/test';
 import type { Operation } from '../sandbox/books/ledger.ts';
 import { contribute } from '../sandbox/books/pension.ts';
-import { App, expect, test } from './fixtures.ts';
+import { expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-fpv';
 const SAVE = `${ROOT}/recomposition/save`;
@@ -18,28 +17,14 @@ const [SHORT, BALANCED, GLOBAL, LONG, NEW] = [
 test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
 
 /** The recomposition, as a client makes it. */
-class Recomposition {
-  private readonly app: App;
-  private readonly page: Page;
-
-  constructor(app: App) {
-    this.app = app;
-    this.page = app.page;
-  }
-
-  readonly accounts = () => this.page.locator('app-choice-card').getByRole('button');
-  readonly portfolio = (name: string) => this.page.getByRole('group', { name, exact: true });
-  readonly field = (name: string) => this.portfolio(name).locator('input');
-  readonly next = () => this.page.locator('#btn-next');
-  readonly save = () => this.page.locator('#btn_confim');
+class Recomposition extends Flow {
+  protected readonly card = 'transactionFVP_slide_Recompositions';
   readonly pending = () => this.page.locator('app-summary-recomp .strong');
   readonly excess = () => this.page.getByText('No tiene saldo disponible para este portafolio');
-  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
   readonly retry = () => this.app.dialog().getByRole('button', { name: 'Recargar página' });
 
-  async start(): Promise<void> {
-    await this.app.tab('Transactions').click();
-    await this.page.locator('#transactionFVP_slide_Recompositions').click();
+  override async start(): Promise<void> {
+    await this.open();
     await this.accounts().first().click();
     await expect(this.next()).toBeVisible();
   }
@@ -52,16 +37,16 @@ class Recomposition {
     await this.app.dialog().getByRole('button', { name, exact: true }).click();
   }
 
-  async type(values: Record<string, string>): Promise<void> {
+  async enter(values: Record<string, string>): Promise<void> {
     for (const [name, value] of Object.entries(values)) {
-      await this.field(name).fill('');
-      await this.field(name).pressSequentially(value);
+      await this.amount(name).fill('');
+      await this.amount(name).pressSequentially(value);
     }
   }
 
   /** The amount in a portfolio's field, in pesos. */
-  async amount(name: string): Promise<number> {
-    const text = await this.field(name).inputValue();
+  async pesos(name: string): Promise<number> {
+    const text = await this.amount(name).inputValue();
     return Number(text.replace(/[$.]/g, '').replace(',', '.'));
   }
 
@@ -82,13 +67,13 @@ test('by percent, step by step @desktop', async ({ app, bank, page }) => {
   await app.expectAccessible();
   await flow.accounts().click();
 
-  await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
+  await flow.enter({ [SHORT]: '5.66', [BALANCED]: '29.6' });
   await expect(flow.pending()).toHaveText('0.00%');
   await app.expectAccessible();
   await flow.next().click();
   await expect(page.locator('main .card')).toContainText([/Conservador.*5\.66%/, /Moderado.*29\.60%/]);
   await app.expectAccessible();
-  await flow.save().click();
+  await flow.confirm().click();
   await expect(flow.title(DONE)).toBeVisible();
   await app.expectAccessible();
   expect(bank.bank.orders).toHaveLength(1);
@@ -115,7 +100,7 @@ test('by amount, with a new portfolio that the position and the movements know a
   await page.getByRole('button', { name: 'Abrir portafolios (1)' }).click();
   await expect(flow.pending()).toHaveText('-$50,000.00');
   await expect(flow.excess()).toBeVisible();
-  await flow.type({ [NEW]: '1021346.5', [GLOBAL]: '8000000.02' });
+  await flow.enter({ [NEW]: '1021346.5', [GLOBAL]: '8000000.02' });
   await app.expectAccessible();
   await flow.next().click();
   const accept = app.dialog().getByRole('button', { name: 'Acepto' });
@@ -124,7 +109,7 @@ test('by amount, with a new portfolio that the position and the movements know a
   await app.expectAccessible();
   await app.dialog().getByRole('checkbox').check();
   await accept.dblclick();
-  await flow.save().click();
+  await flow.confirm().click();
   await expect(flow.title(DONE)).toBeVisible();
   expect(bank.requests(CHECK)).toHaveLength(1);
   const { alternativesRecomposition } = bank.requests(SAVE)[0]!.body as { alternativesRecomposition: object[] };
@@ -150,7 +135,7 @@ test('nobody accepts a prospectus that the bank could not show', async ({ app, b
   await page.getByRole('tab', { name: 'Disponibles' }).click();
   await page.getByRole('checkbox', { name: 'Dólares' }).check();
   await page.getByRole('button', { name: 'Abrir portafolios (1)' }).click();
-  await flow.type({ [GLOBAL]: '8771346.52' });
+  await flow.enter({ [GLOBAL]: '8771346.52' });
   bank.program('/api-cms/url-document', { status: 503 });
   await flow.next().click();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
@@ -177,11 +162,11 @@ test('no peso appears or disappears: thirds, cents, blocked money, and another u
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await expect(app.dialog()).toHaveCount(0);
 
-  await flow.type({ [SHORT]: '0', [BALANCED]: '33.33', [GLOBAL]: '33.33', [LONG]: '33.35' });
+  await flow.enter({ [SHORT]: '0', [BALANCED]: '33.33', [GLOBAL]: '33.33', [LONG]: '33.35' });
   await expect(flow.pending()).toHaveText('-0.01%');
   await expect(flow.excess()).toBeVisible();
   await expect(flow.next()).toBeDisabled();
-  await flow.type({ [LONG]: '33.34' });
+  await flow.enter({ [LONG]: '33.34' });
   await expect(flow.pending()).toHaveText('0.00%');
   await expect(flow.excess()).toHaveCount(0);
   const balances = await Promise.all([SHORT, BALANCED, GLOBAL, LONG].map((name) => flow.newBalance(name)));
@@ -189,11 +174,11 @@ test('no peso appears or disappears: thirds, cents, blocked money, and another u
 
   // The fields change their unit, the money doesn't change.
   await flow.pickFormat('Monto');
-  await expect(flow.field(LONG)).toHaveValue(
+  await expect(flow.amount(LONG)).toHaveValue(
     new RegExp(`${(balances[3]! / 100).toLocaleString('de-DE', { minimumFractionDigits: 2 })}$`),
   );
   await expect(flow.next()).toBeEnabled();
-  await flow.type({ [SHORT]: '4000' });
+  await flow.enter({ [SHORT]: '4000' });
   await expect(flow.pending()).toHaveText('-$4,000.00');
   await flow.pickFormat('Porcentaje');
   await expect(flow.excess()).toBeVisible();
@@ -202,14 +187,14 @@ test('no peso appears or disappears: thirds, cents, blocked money, and another u
 
   // Money that is still on its way into a portfolio stays there.
   const wrong = flow.portfolio(BALANCED).locator('.field--wrong');
-  await flow.type({ [SHORT]: '5843796.22', [BALANCED]: '69080.66', [GLOBAL]: '13500000.01', [LONG]: '10000000.01' });
+  await flow.enter({ [SHORT]: '5843796.22', [BALANCED]: '69080.66', [GLOBAL]: '13500000.01', [LONG]: '10000000.01' });
   await expect(flow.pending()).toHaveText('$0.00');
   await expect(wrong).toBeVisible();
   await expect(flow.next()).toBeDisabled();
-  await flow.type({ [SHORT]: '5843796.21', [BALANCED]: '69080.67' });
+  await flow.enter({ [SHORT]: '5843796.21', [BALANCED]: '69080.67' });
   await expect(wrong).toHaveCount(0);
   await flow.next().click();
-  await flow.save().click();
+  await flow.confirm().click();
   await expect(flow.title(DONE)).toBeVisible();
   expect(bank.bank.orders).toHaveLength(1);
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();
@@ -268,9 +253,9 @@ test('what is on screen goes on; another type of balance comes whole or not at a
   // Every digit counts at once, however quick the tap.
   await flow.pickFormat('Monto');
   await flow.pickFormat('Porcentaje');
-  const share = async (name: string) => Number((await flow.field(name).inputValue()).replace(',', '.'));
+  const share = async (name: string) => Number((await flow.amount(name).inputValue()).replace(',', '.'));
   const [short, long] = [await share(SHORT), await share(LONG)];
-  await flow.type({ [SHORT]: (short - 1).toFixed(2), [LONG]: (long + 1).toFixed(2) });
+  await flow.enter({ [SHORT]: (short - 1).toFixed(2), [LONG]: (long + 1).toFixed(2) });
   await flow.next().click();
   await expect(page.locator('main dl').first()).toContainText(/5009.*Saldo con retención contingente/);
   await expect(page.locator('main .card').last()).toContainText(`${(long + 1).toFixed(2)}%`);
@@ -280,8 +265,8 @@ test('what is on screen goes on; another type of balance comes whole or not at a
     Number((short - 1).toFixed(2)),
     Number((long + 1).toFixed(2)),
   ]);
-  await flow.field(LONG).press('End');
-  await flow.field(LONG).press('Backspace');
+  await flow.amount(LONG).press('End');
+  await flow.amount(LONG).press('Backspace');
   await flow.next().click({ force: true });
   await expect(page).toHaveURL(/detail$/);
   expect(bank.requests(CHECK)).toHaveLength(1);
@@ -294,7 +279,7 @@ test('a distribution that the bank refuses is not offered again for ever @deskto
   await app.passTour();
   await flow.start();
   const before = await flow.newBalance(BALANCED);
-  await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
+  await flow.enter({ [SHORT]: '5.66', [BALANCED]: '29.6' });
 
   // Nothing has changed: the client learns whom to ask, and keeps what was typed.
   bank.program(CHECK, { body: { message: 'QOR00082' } });
@@ -303,7 +288,7 @@ test('a distribution that the bank refuses is not offered again for ever @deskto
   await expect(app.dialog()).toContainText('@');
   await app.expectAccessible();
   await close();
-  await expect(flow.field(BALANCED)).toHaveValue(/29,60?/);
+  await expect(flow.amount(BALANCED)).toHaveValue(/29,60?/);
 
   // Money has come in: its portfolios have more than the client has distributed.
   const [account] = bank.bank.accounts('C1020304069');
@@ -315,10 +300,10 @@ test('a distribution that the bank refuses is not offered again for ever @deskto
   await close();
   expect(await flow.newBalance(BALANCED)).toBeGreaterThan(before);
   await flow.pickFormat('Monto');
-  const [short, balanced] = [await flow.amount(SHORT), await flow.amount(BALANCED)];
-  await flow.type({ [SHORT]: String(short - 1000), [BALANCED]: String(balanced + 1000) });
+  const [short, balanced] = [await flow.pesos(SHORT), await flow.pesos(BALANCED)];
+  await flow.enter({ [SHORT]: String(short - 1000), [BALANCED]: String(balanced + 1000) });
   await flow.next().click();
-  await flow.save().click();
+  await flow.confirm().click();
   await expect(flow.title(DONE)).toBeVisible();
 });
 
@@ -340,18 +325,18 @@ test('one order at most, whatever the bank answers @desktop', async ({ app, bank
 
   // A check that fails keeps what was entered, and is repeated with it.
   bank.program(CHECK, { status: 503 }, { body: { errorMessage: 'Task timed out' } });
-  await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
+  await flow.enter({ [SHORT]: '5.66', [BALANCED]: '29.6' });
   await flow.next().click();
   await app.dialog().getByRole('button').last().click();
   await expect(app.dialog()).toHaveCount(0);
   await flow.next().click();
   await flow.retry().click();
-  await expect(flow.save()).toBeVisible();
+  await expect(flow.confirm()).toBeVisible();
   const [first, , last] = bank.requests(CHECK).map(({ body }) => body);
   expect(last).toEqual(first);
 
   bank.program(SAVE, { body: { statusValidationResponse: { statusCode: 1 } } });
-  await flow.save().click();
+  await flow.confirm().click();
   await expect(flow.title('Se produjo un error, esta recomposición no pudo ser procesada')).toBeVisible();
   await app.expectAccessible();
   await page.goBack();
@@ -359,7 +344,7 @@ test('one order at most, whatever the bank answers @desktop', async ({ app, bank
 
   // Nobody knows how this one ended: it doesn't go out again.
   await page.route(/recomposition\/save/, (route) => route.abort());
-  await flow.save().click();
+  await flow.confirm().click();
   await expect(flow.title('Transacción por confirmar')).toBeVisible();
   await expect(app.dialog()).toHaveCount(0);
   await app.expectAccessible();
@@ -368,9 +353,9 @@ test('one order at most, whatever the bank answers @desktop', async ({ app, bank
   await page.unrouteAll();
 
   await flow.accounts().click();
-  await flow.type({ [SHORT]: '5.66', [BALANCED]: '29.6' });
+  await flow.enter({ [SHORT]: '5.66', [BALANCED]: '29.6' });
   await flow.next().click();
-  await flow.save().dblclick();
+  await flow.confirm().dblclick();
   await expect(flow.title(DONE)).toBeVisible();
   await page.goBack();
   await expect(flow.title('Seleccionar cuenta')).toBeVisible();

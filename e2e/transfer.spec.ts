@@ -1,4 +1,4 @@
-import { App, expect, test } from './fixtures.ts';
+import { expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-commissioner';
 const DONE = 'Traslado procesado con éxito';
@@ -7,29 +7,10 @@ const REFUSED = 'Este traslado no pudo ser procesado';
 test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
 
 /** A transfer between funds, as a client makes it. */
-class Transfer {
-  private readonly app: App;
-
-  constructor(app: App) {
-    this.app = app;
-  }
-
-  private get page() {
-    return this.app.page;
-  }
-
-  readonly funds = () => this.page.locator('app-fund-with');
+class Transfer extends Flow {
+  protected readonly card = 'transactionFIC_slide_Transfers';
   readonly charge = (number: string) => this.page.locator('app-source-charge-with').filter({ hasText: number });
   readonly total = () => this.page.locator('app-summary-transfers .strong');
-  readonly next = () => this.page.locator('#btn_next');
-  readonly apply = () => this.page.locator('#btn_continue');
-  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
-
-  async start(): Promise<void> {
-    await this.app.tab('Transactions').click();
-    await this.page.locator('#transactionFIC_slide_Transfers').click();
-    await expect(this.funds().first()).toBeVisible();
-  }
 
   /** Chooses a charge that gets the money. */
   async into(charge: string, fund = 0): Promise<void> {
@@ -88,7 +69,7 @@ test('a part and then all of a charge go into another fund @desktop', async ({ a
   await transfer.next().click();
   await expect(page.locator('app-figure')).toContainText('$1,250,000.25');
   await app.expectAccessible();
-  await transfer.apply().click();
+  await transfer.confirm().click();
   await expect(transfer.title(DONE)).toBeVisible();
   await expect(page.getByText(/deberá verse reflejado el \d\d\/\d\d\/\d{4}$/)).toBeVisible();
   await app.expectAccessible();
@@ -99,7 +80,7 @@ test('a part and then all of a charge go into another fund @desktop', async ({ a
   await transfer.from('1001022', 1);
   await transfer.next().click();
   const whole = (await page.locator('app-figure strong').textContent())!;
-  await transfer.apply().click();
+  await transfer.confirm().click();
   await expect(transfer.title(DONE)).toBeVisible();
   expect(bank.requests(`${ROOT}/apply-transfer`).map(({ body }) => body)).toMatchObject([
     { typeTransferOrigin: 'RT', value: 1_250_000.25 },
@@ -123,7 +104,7 @@ test('money opens a fund, and the next transfer goes into a held one again @desk
   await transfer.next().click();
   await expect(page.locator('.summary__to')).toContainText(name);
   await expect(page.locator('.summary__to')).toContainText('$500,000');
-  await transfer.apply().click();
+  await transfer.confirm().click();
   await expect(transfer.title(DONE)).toBeVisible();
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();
 
@@ -133,7 +114,7 @@ test('money opens a fund, and the next transfer goes into a held one again @desk
   await transfer.into('1001011');
   await transfer.from('1001021', 1, '500000');
   await transfer.next().click();
-  await transfer.apply().click();
+  await transfer.confirm().click();
   await expect(transfer.title(DONE)).toBeVisible();
   expect(bank.bank.orders.map(({ opens }) => !!opens)).toEqual([true, false]);
 });
@@ -282,7 +263,7 @@ test('money is moved once, at a tap, as the bank has found it feasible', async (
 
   let answer = () => {};
   bank.program(`${ROOT}/apply-transfer`, { until: new Promise<void>((resolve) => (answer = resolve)) });
-  await transfer.apply().dblclick();
+  await transfer.confirm().dblclick();
   await expect.poll(() => orders().length).toBe(1);
   await page.goBack();
   await expect(page).toHaveURL(/confirm$/);
@@ -305,7 +286,7 @@ test('money is moved once, at a tap, as the bank has found it feasible', async (
     await transfer.from('1001021', 1, '900000');
     await transfer.next().click();
     bank.program(`${ROOT}/apply-transfer`, programmed);
-    await transfer.apply().click();
+    await transfer.confirm().click();
     await expect(transfer.title(title)).toBeVisible();
     await expect(app.dialog()).toHaveCount(0);
     await page.goBack();

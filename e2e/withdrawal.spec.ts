@@ -1,5 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
-import { App, expect, test } from './fixtures.ts';
+import type { Locator } from '@playwright/test';
+import { expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-commissioner';
 const FUNDS = '/api-customer-position/commissioner/charge-query';
@@ -10,27 +10,9 @@ const REFUSED = 'Esta transacción no pudo ser realizada';
 test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
 
 /** The withdrawal, as a client makes it. */
-class Withdrawal {
-  private readonly app: App;
-  private readonly page: Page;
-
-  constructor(app: App) {
-    this.app = app;
-    this.page = app.page;
-  }
-
-  readonly funds = () => this.page.locator('app-fund-card');
+class Withdrawal extends Flow {
+  protected readonly card = 'transactionFIC_slide_Withdrawal';
   readonly charge = (number: string) => this.page.locator('app-charge-with').filter({ hasText: number });
-  readonly accounts = () => this.page.locator('app-choice-card');
-  readonly next = () => this.page.locator('#withdrawalFIC_button_Next');
-  readonly confirm = () => this.page.locator('#withdrawalFIC_button_Confirm');
-  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
-
-  async start(): Promise<void> {
-    await this.app.tab('Transactions').click();
-    await this.page.locator('#transactionFIC_slide_Withdrawal').click();
-    await expect(this.funds().first()).toBeVisible();
-  }
 
   /** Takes an amount out of a charge, the first one of the first fund. */
   async choose(amount: string, charge = this.page.locator('app-charge-with').first()): Promise<void> {
@@ -40,24 +22,6 @@ class Withdrawal {
     await charge.locator('input').pressSequentially(amount);
     await charge.getByRole('button', { name: 'Retirar' }).click();
     await expect(this.title('Cuenta bancaria destino')).toBeVisible();
-  }
-
-  readonly field = (id: string) => this.page.locator(`#withdrawalFIC_${id} input`);
-
-  /** Fills the account form in. */
-  async type(account: { document?: string; type?: string; bank?: string; number?: string } = {}): Promise<void> {
-    const {
-      document = '52333444',
-      type = 'Cédula de ciudadanía',
-      bank = 'Banco del Norte',
-      number = '88123456',
-    } = account;
-    await this.app.pick('#withdrawalFIC_input_TypeDocument', type);
-    await this.field('input_Document').pressSequentially(document);
-    await this.field('input_TitularName').pressSequentially('rosa peralta');
-    await this.app.pick('#withdrawalFIC_select_bank', bank);
-    await this.app.pick('#withdrawalFIC_select_typeAccount', 'Ahorros');
-    await this.field('select_AccountNumber').pressSequentially(number);
   }
 }
 
@@ -125,7 +89,7 @@ test('money to the client’s own account, taxed and not, and where it shows aft
   await app.escape();
   await withdrawal.choose('1250000.25');
   await app.expectAccessible();
-  await withdrawal.accounts().first().getByRole('button').click();
+  await withdrawal.accounts().first().click();
   await expect(withdrawal.title('Confirmar datos')).toBeVisible();
   const tax = page.getByText('A este retiro se le aplicará GMF');
   await expect(tax).toHaveCount(0);
@@ -138,7 +102,7 @@ test('money to the client’s own account, taxed and not, and where it shows aft
 
   await withdrawal.start();
   await withdrawal.choose('300000');
-  await withdrawal.accounts().last().getByRole('button').click();
+  await withdrawal.accounts().last().click();
   await expect(tax).toBeVisible();
   await withdrawal.confirm().click();
   await expect(withdrawal.title(DONE)).toBeVisible();
@@ -162,7 +126,7 @@ test('money to somebody else’s account goes only where it may', async ({ app, 
   ] as const) {
     await withdrawal.start();
     await withdrawal.choose('200000');
-    await withdrawal.accounts().filter({ hasText: holder }).getByRole('button').click();
+    await withdrawal.accounts().filter({ hasText: holder }).click();
     await expect(page.locator('.summary')).toContainText(holder, { ignoreCase: true });
     await withdrawal.confirm().click();
     await expect(withdrawal.title(title)).toBeVisible();
@@ -383,7 +347,7 @@ test('an impatient client on a bad line pays once, for what was read, and learns
   };
   await tap(charge.getByRole('button', { name: 'Retirar' }));
   await expect(withdrawal.title('Cuenta bancaria destino')).toBeVisible();
-  await withdrawal.accounts().first().getByRole('button').click();
+  await withdrawal.accounts().first().click();
 
   // Without a connection nothing leaves, and the client can tap again.
   await expect(withdrawal.confirm()).toBeVisible();
@@ -414,7 +378,7 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   // Another fund on the way: what was chosen for the first one goes.
   await withdrawal.start();
   await withdrawal.choose('100000');
-  await withdrawal.accounts().first().getByRole('button').click();
+  await withdrawal.accounts().first().click();
   await expect(withdrawal.confirm()).toBeVisible();
   await page.goBack();
   await page.goBack();
@@ -423,7 +387,7 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   await page.goForward();
   await expect(page).toHaveURL(/fic-retiros\/funds$/);
   await withdrawal.choose('200000');
-  await withdrawal.accounts().first().getByRole('button').click();
+  await withdrawal.accounts().first().click();
 
   // While the order is on its way, nobody goes anywhere.
   let answer = () => {};
@@ -452,7 +416,7 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   for (const failure of ['status', 'connection'] as const) {
     await withdrawal.start();
     await withdrawal.choose('300000');
-    await withdrawal.accounts().first().getByRole('button').click();
+    await withdrawal.accounts().first().click();
     if (failure === 'status') bank.program(`${ROOT}/withdrawal`, { status: 503 });
     else await page.route(/\/withdrawal\?/, (route) => route.abort());
     await withdrawal.confirm().click();
@@ -473,12 +437,12 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   await page.unrouteAll();
   await withdrawal.start();
   await withdrawal.choose('400000');
-  await withdrawal.accounts().first().getByRole('button').click();
+  await withdrawal.accounts().first().click();
   bank.program(`${ROOT}/withdrawal`, { status: 400, body: { message: 'QOR00082' } });
   await withdrawal.confirm().click();
   await expect(withdrawal.title('Transacción rechazada')).toBeVisible();
   await page.goBack();
-  await withdrawal.accounts().first().getByRole('button').click();
+  await withdrawal.accounts().first().click();
   await withdrawal.confirm().click();
   await expect(withdrawal.title(DONE)).toBeVisible();
   expect(bank.bank.orders).toHaveLength(2);
@@ -500,14 +464,14 @@ test.describe('on a phone', () => {
     await withdrawal.start();
     await withdrawal.choose('200000');
     bank.program(`${ROOT}/verify-gmf`, { hang: true });
-    await withdrawal.accounts().first().getByRole('button').click();
+    await withdrawal.accounts().first().click();
     await expect(page.locator('ion-loading')).toBeVisible();
     await pressBack();
     await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
 
     await withdrawal.choose('200000');
-    await withdrawal.accounts().first().getByRole('button').click();
+    await withdrawal.accounts().first().click();
     bank.program(`${ROOT}/verify-transaction`, { delay: 1000 });
     await withdrawal.confirm().click();
     await expect.poll(() => bank.requests(`${ROOT}/verify-transaction`).length).toBe(1);
@@ -518,7 +482,7 @@ test.describe('on a phone', () => {
 
     let answer = () => {};
     bank.program(`${ROOT}/withdrawal`, { until: new Promise<void>((resolve) => (answer = resolve)) });
-    await withdrawal.accounts().first().getByRole('button').click();
+    await withdrawal.accounts().first().click();
     await withdrawal.confirm().click();
     await expect.poll(orders).toBe(1);
     await pressBack();

@@ -56,6 +56,8 @@ async function additions([username, account]: [string, string]) {
 }
 
 test('money comes into a charge once its payment is approved, and no other payment starts before', async () => {
+  // At noon: around midnight the quarter of an hour below would lead into the next day, when other orders have ended.
+  sandbox.today = new Date(sandbox.today.setUTCHours(17));
   const { fund, add } = await additions(ana);
   const pending = async () => (await ask(ana[0], `${fundOrders}/pending-transactions`)).transactionPending;
   const cases: [outcome: string, status: string, funds: number][] = [

@@ -10,14 +10,14 @@ const folders = process.argv.slice(2);
 if (process.execPath !== node)
   process.exit(spawnSync(node, ['scripts/bench.mjs', ...folders], { cwd: root, stdio: 'inherit' }).status ?? 1);
 
-/** What is measured: seconds before the work on speed began, and the aim. */
+/** What is measured, and the aim in seconds. */
 const waits = {
-  form: ['page opened → log-in form usable', 2.1, 1.3],
-  figures: ['"Continuar" → figures', 2.1, 1.3],
-  remembered: ['the same on a remembered device', 4.9, 2.0],
-  reload: ['reload on the position → figures', 1.2, 0.8],
+  form: ['page opened → log-in form usable', 1.3],
+  figures: ['"Continuar" → figures', 1.3],
+  remembered: ['the same on a remembered device', 2.0],
+  reload: ['reload on the position → figures', 0.8],
   // With the first reload of a new version the browser also stores the compiled code, once.
-  later: ['each later reload', 1.2, 0.8],
+  later: ['each later reload', 0.8],
 };
 const runs = 7;
 const builds = ['www', ...folders];
@@ -118,11 +118,11 @@ const of = (list, key) => list.map((result) => result[key] / 1000).sort((a, b) =
 const row = (name, cells) => console.log(name.padEnd(36) + cells.map((cell) => cell.padStart(15)).join(''));
 console.log(`\nMedian and best of ${runs} visits, in seconds`);
 console.log('(processor 4 times slower, 10 Mbit/s, 40 ms, a bank that answers after 150 ms)\n');
-row('', ['before', 'aim', 'now', ...folders.map((_, index) => `other ${index + 1}`)]);
-for (const [key, [name, ...given]] of Object.entries(waits)) {
+row('', ['aim', 'now', ...folders.map((_, index) => `other ${index + 1}`)]);
+for (const [key, [name, aim]] of Object.entries(waits)) {
   const measured = results.map((list) => of(list, key));
   row(name, [
-    ...given.map((value) => value.toFixed(2)),
+    aim.toFixed(2),
     ...measured.map((values) => `${values[Math.floor(runs / 2)].toFixed(2)} (${values[0].toFixed(2)})`),
   ]);
 }

@@ -1,4 +1,4 @@
-/** The transaction flows, which have the screen for themselves, each with the language key of its name. */
+/** The language keys of the transaction flows' names. */
 const FLOWS: Record<string, string> = {
   'fpv-recomposition': 'transactions.cards.RECOMPOSICIONES.TITLE',
   'fpv-aporte': 'transactions.cards.APORTES.TITLE',
@@ -48,7 +48,8 @@ export function isSignIn(url: string): boolean {
 
 /** Whether a page has the whole screen, without the tab bar: the sign-in pages and the transaction flows. */
 export function isFullScreen(url: string): boolean {
-  return isSignIn(url) || segments(url)[1] in FLOWS;
+  const [section, page = 'page'] = segments(url);
+  return isSignIn(url) || (section === 'transactions' && page !== 'page');
 }
 
 /**

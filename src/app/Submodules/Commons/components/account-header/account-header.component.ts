@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { LastPositionService } from '@shared/services/position/last-position.service';
 import { UserService } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
 import { initials, titleCase } from '@shared/utils/texts';
@@ -39,6 +40,7 @@ import { initials, titleCase } from '@shared/utils/texts';
   styleUrl: './account-header.component.scss',
 })
 export class AccountHeaderComponent {
+  private readonly position = inject(LastPositionService);
   private readonly user = inject(UserService);
   private readonly router = inject(Router);
   /** The page lies behind the client's own: it leads back there, and has a title of its own. */
@@ -52,7 +54,7 @@ export class AccountHeaderComponent {
 
   constructor() {
     void this.load();
-    this.user
+    this.position
       .getRiskProfileFromEmit()
       .pipe(takeUntilDestroyed())
       .subscribe((risk) => {
@@ -70,6 +72,6 @@ export class AccountHeaderComponent {
     const { given_name, middle_name, family_name } = await this.user.getDataUser();
     // Who has no account yet has a name all the same.
     this.holder.set(account?.partyName ?? [given_name, middle_name, family_name].filter(Boolean).join(' '));
-    this.riskProfile.set(await this.user.getClientRiskFromStorage());
+    this.riskProfile.set(await this.position.getClientRiskFromStorage());
   }
 }

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { CausalService, NO_RESTRICTION } from '@shared/services/causal/causal.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
+import { LastPositionService } from '@shared/services/position/last-position.service';
 import type { ProductGroup } from '@shared/services/position/records';
 import { UserService } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';
@@ -21,6 +22,7 @@ const { endpoints } = constants;
 export class TabsComponent {
   private readonly router = inject(Router);
   private readonly causal = inject(CausalService);
+  private readonly position = inject(LastPositionService);
   private readonly user = inject(UserService);
   private readonly texts = inject(TranslateCustomService);
   /** The client's product groups; none before a position has told them. */
@@ -75,7 +77,7 @@ export class TabsComponent {
   constructor() {
     this.starApp();
     void this.restoreStatus();
-    this.user
+    this.position
       .getMarketsSub()
       .pipe(takeUntilDestroyed())
       .subscribe((markets) => this.markets.set(markets));
@@ -106,7 +108,7 @@ export class TabsComponent {
 
   /** After a reload no position has been asked for yet: a client with an account goes on as before. */
   private async restoreStatus(): Promise<void> {
-    const [account, markets] = await Promise.all([this.user.getActualVykAccount(), this.user.getDataMarkets()]);
+    const [account, markets] = await Promise.all([this.user.getActualVykAccount(), this.position.getDataMarkets()]);
     this.markets.update((known) => known ?? markets);
     if (account && !this.causal.getStatusBlocking()) this.causal.setStatusBlocking(NO_RESTRICTION);
   }

@@ -1,4 +1,3 @@
-import { statusOf } from '../http/http-custom.service';
 import type { ProviderUser } from './cognito.service';
 
 /** What a client gives to sign in. */
@@ -48,24 +47,3 @@ export type SignInOutcome =
   | { kind: 'outdated' }
   /** The attempt ended. `failure` is the failed request's; without one, the general error applies. */
   | { kind: 'failed'; failure?: unknown };
-
-/** The code that the back end gave for a refusal, if it gave one. */
-export function refusalCode(failure: unknown): string | undefined {
-  const body = (failure as { error?: { message?: unknown } } | undefined)?.error;
-  return typeof body?.message === 'string' ? body.message : undefined;
-}
-
-/** True for a failing service, which the HTTP layer has reported already. */
-export function isServiceFailure(failure: unknown): boolean {
-  return (statusOf(failure) ?? 0) >= 500;
-}
-
-/** True when the request got no answer at all. */
-export function isUnanswered(failure: unknown): boolean {
-  return statusOf(failure) === 0;
-}
-
-/** True when the HTTP layer has a dialog for the failure, also before there is a session. */
-export function hasDialog(failure: unknown): boolean {
-  return isServiceFailure(failure) || isUnanswered(failure);
-}

@@ -6,7 +6,9 @@ import { FileService } from '../file/file.service';
 import { Answer, failed, HttpCustomService, isTold } from '../http/http-custom.service';
 import { ModalService } from '../modal/modal.service';
 import { DevicePlatform } from '../platform/platform';
+import { LastPositionService } from '../position/last-position.service';
 import { StorageService } from '../storage/storage.service';
+import type { TextItem } from '../translate/texts';
 import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UtilsService } from '../utils/utils.service';
 import { spares } from '@shared/utils/unopened/spares';
@@ -44,6 +46,12 @@ export interface StatementBatchRequest {
   type: 'FVP' | 'FIC';
 }
 
+/** Whose statements the client can ask for. */
+export interface DocumentOwnerOption extends TextItem {
+  id: 'fpv' | 'commissionAgent';
+  name: string;
+}
+
 /** What kind of documents is asked for. A certificate is made from a model of that name. */
 export interface DocumentsOptions {
   documentType: 'extracto' | 'certificacion';
@@ -51,6 +59,16 @@ export interface DocumentsOptions {
 }
 
 const { servicePaths } = constants;
+
+const OWNERS: Record<DocumentOwnerOption['id'], DocumentOwnerOption> = {
+  fpv: { id: 'fpv', labelCode: 'documents.config.labels.SELECT_OPTIONS.FPV', text: '', name: 'fiduciaria' },
+  commissionAgent: {
+    id: 'commissionAgent',
+    labelCode: 'documents.config.labels.SELECT_OPTIONS.COMMISSION_AGENT',
+    text: '',
+    name: 'comisionista',
+  },
+};
 
 /** The names of the months by their two digits. */
 const MONTHS: Partial<Record<string, string>> = {
@@ -74,6 +92,7 @@ export class DocumentsService {
   private readonly http = inject(HttpCustomService);
   private readonly modals = inject(ModalService);
   private readonly device = inject(DevicePlatform);
+  private readonly position = inject(LastPositionService);
   private readonly texts = inject(TranslateCustomService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
 
@@ -82,6 +101,13 @@ export class DocumentsService {
 
   setEntityOrProduct(entity: unknown): void {
     this.entityOrProduct = entity;
+  }
+
+  async getDocumentsSelectOptions(): Promise<DocumentOwnerOption[]> {
+    const options: DocumentOwnerOption[] = [];
+    if (await this.position.hasUserFPV()) options.push(OWNERS.fpv);
+    if (await this.position.hasUserTraditionalMarket()) options.push(OWNERS.commissionAgent);
+    return this.texts.getTextsFromArray(options);
   }
 
   /** What can be asked for. */

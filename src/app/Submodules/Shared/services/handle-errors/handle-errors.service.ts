@@ -50,7 +50,7 @@ export class HandleErrorsService {
   }
 
   async openModalErrorServiceAuth(): Promise<void> {
-    await this.openOnce(() => this.modals.openDialog('serviceFailed', { cssClass: 'modal-faild-auth' }));
+    await this.openOnce(() => this.modals.openDialog('servicesDown', { cssClass: 'modal-faild-auth' }));
   }
 
   /** "Contenido no disponible". */
@@ -123,11 +123,11 @@ export class HandleErrorsService {
 
   /** The failing services, with whom to ask and the way to the start. */
   async openModalErrorService(): Promise<void> {
-    await this.openSheet('servicesDown');
+    await this.openSheet('serviceFailed');
   }
 
   async openModalErrorServiceLogin(): Promise<void> {
-    await this.openSheet('serviceFailed');
+    await this.openSheet('servicesDown');
   }
 
   private openSheet(name: DialogName): Promise<HTMLIonModalElement | undefined> {

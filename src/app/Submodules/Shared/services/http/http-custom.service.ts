@@ -35,8 +35,23 @@ export function isTold(answer: unknown): boolean {
 
 /** The same for the failure itself, as `onError` gets it. */
 export function isToldFailure(failure: unknown): boolean {
-  const status = statusOf(failure) ?? NaN;
-  return status === 0 || status === 401 || status >= 500;
+  return hasDialog(failure) || statusOf(failure) === 401;
+}
+
+/** The code that the back end gave for a refusal, if it gave one. */
+export function refusalCode(failure: unknown): string | undefined {
+  const body = (failure as { error?: { message?: unknown } } | undefined)?.error;
+  return typeof body?.message === 'string' ? body.message : undefined;
+}
+
+/** True for a failing service, which the HTTP layer has reported already. */
+export function isServiceFailure(failure: unknown): boolean {
+  return (statusOf(failure) ?? 0) >= 500;
+}
+
+/** True when the HTTP layer has a dialog for the failure, also before there is a session. */
+export function hasDialog(failure: unknown): boolean {
+  return isServiceFailure(failure) || statusOf(failure) === 0;
 }
 
 /** An answer whose lists hold only real entries: the bank leaves a `null` where one is missing. */

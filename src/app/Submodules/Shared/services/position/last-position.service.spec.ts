@@ -52,7 +52,7 @@ describe('loads', () => {
     };
   }
   const shown = () => [positions.last().reply?.totalAmount, !!positions.last().hasFailed];
-  const tabs = () => firstValueFrom(user.getMarketsSub());
+  const tabs = () => firstValueFrom(positions.getMarketsSub());
 
   beforeEach(async () => {
     sessionStorage.clear();
@@ -93,7 +93,7 @@ describe('loads', () => {
     expect(shown()).toEqual([undefined, true]);
     expect([await tabs(), await positions.isMissing()]).toEqual([[], true]);
     // What is known stays stored for a run to come, and so do the accounts.
-    expect([await user.getDataMarkets(), await user.getVykAccounts()]).toEqual([[group], [account]]);
+    expect([await positions.getDataMarkets(), await user.getVykAccounts()]).toEqual([[group], [account]]);
     await (
       await ask(gone)
     )(worth(2));

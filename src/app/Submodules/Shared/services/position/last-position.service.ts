@@ -1,10 +1,12 @@
 import { DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
+import { Observable, ReplaySubject, Subject } from 'rxjs';
 import { answerOf } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
 import { UserService } from '../user/user.service';
 import { PositionService } from './position.service';
-import type { ConsolidatedPosition, VykAccount } from './records';
+import { isPension } from './product-groups';
+import type { ConsolidatedPosition, ProductGroup, VykAccount } from './records';
 
 /** The client's position as the bank told it last in this run of the app. */
 export interface LastPosition {
@@ -21,6 +23,7 @@ export interface LastPosition {
 }
 
 const { config } = constants;
+const { names } = config.markets;
 
 /**
  * The answer, if it is a position. One that lacks its lists says nothing, least of all that there are no accounts; nor
@@ -48,6 +51,9 @@ export class LastPositionService {
   private readonly storage = inject(StorageService);
   private readonly user = inject(UserService);
   private readonly state = signal<LastPosition>({ accountVyk: null, accounts: [] });
+  /** The tab bar comes later than the first position. */
+  private readonly markets = new ReplaySubject<ProductGroup[]>(1);
+  private readonly riskProfile = new Subject<string>();
   private latest = 0;
 
   readonly last = this.state.asReadonly();
@@ -83,13 +89,44 @@ export class LastPositionService {
   changeTo({ vykAccount }: VykAccount): void {
     this.latest++;
     this.state.update(({ accounts }) => ({ accountVyk: vykAccount, accounts }));
-    this.user.setMarkets([]);
+    this.markets.next([]);
   }
 
   /** Whether nobody knows what the client holds. */
   async isMissing(): Promise<boolean> {
     const { reply, hasFailed } = this.last();
-    return !reply && (!!hasFailed || !(await this.user.getDataMarkets())?.length);
+    return !reply && (!!hasFailed || !(await this.getDataMarkets())?.length);
+  }
+
+  /** The product groups of each position that comes, none after a failure. */
+  getMarketsSub(): Observable<ProductGroup[]> {
+    return this.markets;
+  }
+
+  /** Those of the last position that came, also in an earlier run. */
+  getDataMarkets(): Promise<ProductGroup[] | null> {
+    return this.storage.get(config.NAME_DATA_MARKETS);
+  }
+
+  async hasUserFPV(): Promise<boolean> {
+    return (await this.position.getDataBasicMarket(names.FPV)) !== undefined;
+  }
+
+  async hasUserFIC(): Promise<boolean> {
+    return (await this.position.getDataBasicMarket(names.FIC)) !== undefined;
+  }
+
+  /** Whether the client holds anything besides voluntary pension. */
+  async hasUserTraditionalMarket(): Promise<boolean> {
+    return ((await this.getDataMarkets()) ?? []).some((group) => !isPension(group));
+  }
+
+  getRiskProfileFromEmit(): Observable<string> {
+    return this.riskProfile;
+  }
+
+  getClientRiskFromStorage(): Promise<string | null> {
+    return this.storage.get(config.NAME_RISK);
   }
 
   /** Tells the rest of the app what the position says. After a log-in its first account becomes the active one. */
@@ -100,30 +137,28 @@ export class LastPositionService {
     const active = accountVyk ?? first?.vykAccount ?? null;
     const groups = reply.customerProductsInformation ?? [];
     this.state.set({ accountVyk: active, accounts, reply, dataDate });
-    user.setMarkets(groups);
-    user.setAccountAtp(reply.aptAccount);
-    user.setAccountPa(reply.paAccount);
+    this.markets.next(groups);
 
     const holder = accounts.find(({ vykAccount }) => vykAccount === active)?.partyName;
     // All at once: the entries of two positions never mix.
     await Promise.all([
       storage.set(config.NAME_DATA_MARKETS, groups),
       storage.set(config.NAME_RISK, reply.risk),
-      user.setTotalAmount(reply.totalAmount),
+      storage.set(config.NAME_TOTAL_AMOUNT, reply.totalAmount),
       first && user.setActualVykAccount(first),
       first && user.setAsesorData(first),
       first && storage.set(config.storage.USERNAME, first.partyName),
       holder && storage.set('NAMEPRINCIPAL', holder.toLowerCase()),
       user.setAccountsAndStateUserActual({ vykAccounts: accounts }),
     ]);
-    user.setRiskProfile(reply.risk);
+    this.riskProfile.next(reply.risk);
     if (first) user.changedActualAccount.next();
   }
 
   /** What is stored stays: a load that the browser breaks off, as it leaves the app, has told nothing. */
   private fail(): void {
     this.state.update(({ accountVyk, accounts }) => ({ accountVyk, accounts, hasFailed: true }));
-    this.user.setMarkets([]);
+    this.markets.next([]);
   }
 
   private async accountsToAsk() {
@@ -132,5 +167,15 @@ export class LastPositionService {
       this.user.getOriginVykAccount(),
     ]);
     return { accountVyk, originVyk };
+  }
+
+  // Nobody calls what follows.
+
+  getAccountAtpEmit(): unknown {
+    return this.last().reply?.aptAccount;
+  }
+
+  getAccountPaEmit(): unknown {
+    return this.last().reply?.paAccount;
   }
 }

@@ -1,15 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
-import { Observable, ReplaySubject, Subject } from 'rxjs';
+import { Observable, Subject } from 'rxjs';
 import { CacheService } from '../cache/cache.service';
 import { Answer, answerOf, HttpCustomService, HttpRequestOptions } from '../http/http-custom.service';
-import { PositionService } from '../position/position.service';
-import { isPension } from '../position/product-groups';
-import type { AsesorData, ConsolidatedPosition, ProductGroup, VykAccount } from '../position/records';
+import type { AsesorData, ConsolidatedPosition, VykAccount } from '../position/records';
 import { StorageService } from '../storage/storage.service';
-import { TextItem } from '../translate/texts';
-import { TranslateCustomService } from '../translate/translate-custom.service';
 import { UtilsService } from '../utils/utils.service';
 
 /** The client's attributes, by name. */
@@ -20,39 +16,16 @@ export interface UserPermissions {
   globalFilter: { comisionista: boolean; fiduciaria: boolean };
 }
 
-/** Whose statements the client can ask for. */
-export interface DocumentOwnerOption extends TextItem {
-  id: 'fpv' | 'commissionAgent';
-  name: string;
-}
-
 const { cacheData, config } = constants;
-const { names } = config.markets;
 
 /** What the app knows about the signed-in client between its pages. */
 @Injectable({ providedIn: 'root' })
 export class UserService {
   private readonly http = inject(HttpCustomService);
   private readonly storage = inject(StorageService);
-  private readonly position = inject(PositionService);
-  private readonly translate = inject(TranslateCustomService);
   private readonly utils = inject(UtilsService);
-  private readonly riskProfile = new Subject<string>();
-  /** The tab bar comes later than the first position. */
-  private readonly markets = new ReplaySubject<ProductGroup[]>(1);
   private readonly accessLogin = `${this.utils.getBaseUrl('portal')}${constants.servicePaths.apiAccessLogin}`;
   private lastConexion?: Promise<void>;
-  private atpAccount: unknown;
-  private paAccount: unknown;
-  private readonly posibleOptionsDocumentsSelect: Record<DocumentOwnerOption['id'], DocumentOwnerOption> = {
-    fpv: { id: 'fpv', labelCode: 'documents.config.labels.SELECT_OPTIONS.FPV', text: '', name: 'fiduciaria' },
-    commissionAgent: {
-      id: 'commissionAgent',
-      labelCode: 'documents.config.labels.SELECT_OPTIONS.COMMISSION_AGENT',
-      text: '',
-      name: 'comisionista',
-    },
-  };
 
   readonly status = { active: 'ACTIVO', inactive: 'INACTIVO', locked: 'BLOQUEADO' } as const;
   /** Fires after another account has become the active one. */
@@ -128,62 +101,6 @@ export class UserService {
     return this.storage.set(config.NAME_ASESOR_DATA, { extAssessor, mailAssessor, phoneAssessor });
   }
 
-  getClientRiskFromStorage(): Promise<string | null> {
-    return this.storage.get(config.NAME_RISK);
-  }
-
-  setRiskProfile(risk: string): void {
-    this.riskProfile.next(risk);
-  }
-
-  getRiskProfileFromEmit(): Observable<string> {
-    return this.riskProfile;
-  }
-
-  setTotalAmount(amount: number): Promise<void> {
-    return this.storage.set(config.NAME_TOTAL_AMOUNT, amount);
-  }
-
-  setAccountAtp(account: unknown): void {
-    this.atpAccount = account;
-  }
-
-  setAccountPa(account: unknown): void {
-    this.paAccount = account;
-  }
-
-  getDataMarkets(): Promise<ProductGroup[] | null> {
-    return this.storage.get(config.NAME_DATA_MARKETS);
-  }
-
-  setMarkets(markets: ProductGroup[]): void {
-    this.markets.next(markets);
-  }
-
-  getMarketsSub(): Observable<ProductGroup[]> {
-    return this.markets;
-  }
-
-  async hasUserFPV(): Promise<boolean> {
-    return (await this.position.getDataBasicMarket(names.FPV)) !== undefined;
-  }
-
-  async hasUserFIC(): Promise<boolean> {
-    return (await this.position.getDataBasicMarket(names.FIC)) !== undefined;
-  }
-
-  /** Whether the client holds anything besides voluntary pension. */
-  async hasUserTraditionalMarket(): Promise<boolean> {
-    return ((await this.getDataMarkets()) ?? []).some((group) => !isPension(group));
-  }
-
-  async getDocumentsSelectOptions(): Promise<DocumentOwnerOption[]> {
-    const options: DocumentOwnerOption[] = [];
-    if (await this.hasUserFPV()) options.push(this.posibleOptionsDocumentsSelect.fpv);
-    if (await this.hasUserTraditionalMarket()) options.push(this.posibleOptionsDocumentsSelect.commissionAgent);
-    return this.translate.getTextsFromArray(options);
-  }
-
   getUserPermissions(accountVyk?: string | null, options?: HttpRequestOptions): Observable<Answer<UserPermissions>> {
     const path = `${constants.servicePaths.apiUserPermissions}${buildQueryStringByObject({ accountVyk })}`;
     return this.http.get(`${this.utils.getBaseUrl('portal')}${path}`, null, options);
@@ -221,14 +138,6 @@ export class UserService {
 
   getAsesorData(): Promise<AsesorData | null> {
     return this.storage.get(config.NAME_ASESOR_DATA);
-  }
-
-  getAccountAtpEmit(): unknown {
-    return this.atpAccount;
-  }
-
-  getAccountPaEmit(): unknown {
-    return this.paAccount;
   }
 
   /** Asks for the back end's error answer. */

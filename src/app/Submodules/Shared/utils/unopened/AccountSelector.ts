@@ -1,7 +1,7 @@
 import { Directive, inject, signal } from '@angular/core';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { textMap } from '@shared/services/translate/texts';
-import { AccountChangeService } from '@shared/services/user/account-change.service';
+import { AccountChangeService } from '@shared/services/position/account-change.service';
 import type { VykAccount } from '@shared/services/position/records';
 import { UserService } from '@shared/services/user/user.service';
 

@@ -77,7 +77,7 @@ export class TransactionsPage {
       await this.errors.openModalNoAnswer();
       return;
     }
-    const [fic, fvp] = await Promise.all([this.user.hasUserFIC(), this.user.hasUserFPV()]);
+    const [fic, fvp] = await Promise.all([this.position.hasUserFIC(), this.position.hasUserFPV()]);
     this.isShowTx.set({ fic, fvp });
     this.transactionOptions.set(this.permissions.globalFilter);
   }

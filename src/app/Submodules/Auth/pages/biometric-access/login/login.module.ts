@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
 import { AuthComponentsModule } from '../../../auth-components.module';
-import { SignInModule } from '../../sign-in/sign-in.module';
+import { SignInModule } from '../../../sign-in/sign-in.module';
 import { LoginPage } from './login.page';
 
 @NgModule({

@@ -1,8 +1,8 @@
 import { Directive, inject, signal } from '@angular/core';
-import { refusalCode } from '@shared/services/auth/sign-in';
+import { refusalCode } from '@shared/services/http/http-custom.service';
 import { Refusal, RegisterService } from '@shared/services/register/register.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
-import { CodePage } from '../../code/code-page';
+import { CodePage } from '../../../code-page';
 
 /** What the steps of the registration that ask for a code have in common. They share the template `code-step.html`. */
 @Directive()

@@ -3,7 +3,7 @@ import { LoadingService } from '@shared/services/loading/loading.service';
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
-import { AccountChangeService } from '@shared/services/user/account-change.service';
+import { AccountChangeService } from '@shared/services/position/account-change.service';
 import type { VykAccount } from '@shared/services/position/records';
 import { UserService } from '@shared/services/user/user.service';
 import { constants } from '@shared/utils/config/constants';

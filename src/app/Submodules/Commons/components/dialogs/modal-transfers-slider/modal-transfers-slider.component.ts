@@ -5,7 +5,6 @@ import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrac
 import { modalCloser } from '@shared/services/modal/modal-closer';
 import { ModalService } from '@shared/services/modal/modal.service';
 import { LastPositionService } from '@shared/services/position/last-position.service';
-import { UserService } from '@shared/services/user/user.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { constants } from '@shared/utils/config/constants';
 import { TransactionCard, transactionCards } from '../../transfers/transaction-cards';
@@ -28,7 +27,6 @@ export class ModalTransfersSliderComponent implements OnInit {
   private readonly monitoring = inject(DynatraceInformationService);
   private readonly position = inject(LastPositionService);
   private readonly router = inject(Router);
-  private readonly user = inject(UserService);
   private readonly utils = inject(UtilsService);
   private readonly hasUserFIC = signal(false);
 
@@ -69,7 +67,7 @@ export class ModalTransfersSliderComponent implements OnInit {
 
   /** While the position is missing, nobody is taken for a client without funds: each flow asks the bank itself. */
   private async findFunds(): Promise<void> {
-    this.hasUserFIC.set((await this.position.isMissing()) || (await this.user.hasUserFIC()));
+    this.hasUserFIC.set((await this.position.isMissing()) || (await this.position.hasUserFIC()));
   }
 
   private async openModalUserLocked(): Promise<void> {

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
 import { modalCloser } from '@shared/services/modal/modal-closer';
+import { LastPositionService } from '@shared/services/position/last-position.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
 import { UserService } from '@shared/services/user/user.service';
 
@@ -40,6 +41,7 @@ export class ModalTransfersComponent {
   private readonly close = modalCloser();
   private readonly dialogs = inject(ContributionsModalsService);
   private readonly monitoring = inject(DynatraceInformationService);
+  private readonly position = inject(LastPositionService);
   private readonly user = inject(UserService);
 
   readonly params = input.required<AccountRestrictions>();
@@ -56,7 +58,7 @@ export class ModalTransfersComponent {
   });
 
   constructor() {
-    this.user.hasUserFPV().then(
+    this.position.hasUserFPV().then(
       (has) => this.hasUserFpv.set(has),
       () => undefined,
     );

@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { SignInModule } from '../../../sign-in/sign-in.module';
+import { SignInModule } from '../../../../sign-in/sign-in.module';
 import { DocumentPasswordPage } from './document-password.page';
 
 @NgModule({

@@ -2,12 +2,12 @@ import { Component, DestroyRef, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { AuthService } from '@shared/services/auth/auth.service';
-import { isServiceFailure, refusalCode } from '@shared/services/auth/sign-in';
 import { SignInSequence } from '@shared/services/auth/sign-in-sequence';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
+import { isServiceFailure, refusalCode } from '@shared/services/http/http-custom.service';
 import { constants } from '@shared/utils/config/constants';
-import { CodePage } from '../../../code/code-page';
+import { CodePage } from '../../../../code-page';
 
 /** A time-based log-in is renewed this often while its code is awaited, in ms. */
 const RENEWAL = 300_000;

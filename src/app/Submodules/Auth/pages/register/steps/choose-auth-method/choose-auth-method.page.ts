@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { hasDialog } from '@shared/services/auth/sign-in';
 import { DynatraceInformationService } from '@shared/services/dynatrace/dynatrace-information.service';
+import { hasDialog } from '@shared/services/http/http-custom.service';
 import { MfaMethod, RegisterService } from '@shared/services/register/register.service';
 import { constants } from '@shared/utils/config/constants';
 import { Sending } from '../../../../sending';

@@ -1,6 +1,5 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { hasDialog, refusalCode } from '@shared/services/auth/sign-in';
-import { statusOf } from '@shared/services/http/http-custom.service';
+import { hasDialog, refusalCode, statusOf } from '@shared/services/http/http-custom.service';
 import { RegisterService } from '@shared/services/register/register.service';
 import { constants } from '@shared/utils/config/constants';
 import {
@@ -8,7 +7,7 @@ import {
   restrictionOf,
   RestrictionTexts,
 } from '../../../../components/qor-auth-footer/login-restriction';
-import { DocumentEntry } from '../../../document/document-entry';
+import { DocumentEntry } from '../../../../document-entry';
 
 const REFUSED: RestrictionTexts = {
   title: 'auth.REGISTER.step1.modal_error.title',

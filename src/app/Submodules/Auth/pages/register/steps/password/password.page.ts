@@ -1,7 +1,7 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { hasDialog } from '@shared/services/auth/sign-in';
+import { hasDialog } from '@shared/services/http/http-custom.service';
 import { RegisterService } from '@shared/services/register/register.service';
 import { constants } from '@shared/utils/config/constants';
 import { charactersValid } from '@shared/utils/passwords';

@@ -1,6 +1,5 @@
-import type { ElementHandle, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server.ts';
-import { App, expect, test } from './fixtures.ts';
+import { type Account, App, expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-fpv/withdrawal';
 const INFO = `${ROOT}/basic-info`;
@@ -9,8 +8,6 @@ const PAY = `${ROOT}/confirm-claim-payment`;
 const CANCEL = `${ROOT}/cancel-withdrawal`;
 const PENDING = '/api-transactions-fpv/pending-claims';
 const ACCOUNTS = '/api-customer/fpv/accounts-bank-mobile';
-const CONTRIBUTE = '/api-transactions-fpv/addV2';
-const VERIFICATION = '/api-transactions-fpv/verify-by-id';
 const DONE = 'Retiro procesado con éxito';
 const REFUSED = 'Esta transacción no pudo ser realizada';
 const DAYS = ['Siguiente día hábil', 'Según el portafolio'] as const;
@@ -18,29 +15,13 @@ const DAYS = ['Siguiente día hábil', 'Según el portafolio'] as const;
 test.afterEach(({ bank }) => expect(bank.bank.faults()).toEqual([]));
 
 /** The withdrawal from the pension fund, as a client makes it. */
-class Withdrawal {
-  private readonly app: App;
-  private readonly page: Page;
-
-  constructor(app: App) {
-    this.app = app;
-    this.page = app.page;
-  }
-
+class Withdrawal extends Flow {
+  protected readonly card = 'transactionFVP_slide_Withdrawal';
   readonly pensions = () => this.page.locator('app-account-fpv').getByRole('button');
-  readonly portfolio = (name: string) => this.page.getByRole('group', { name, exact: true });
-  readonly amount = (name: string) => this.portfolio(name).locator('input');
-  readonly accounts = () => this.page.locator('app-choice-card').getByRole('button');
-  readonly next = () => this.page.locator('#btn_next');
-  readonly nextTyped = () => this.page.locator('#withdrawalFVP_button_Next');
-  readonly confirm = () => this.page.locator('#btn_next_withdrawals');
-  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
-  readonly field = (id: string) => this.page.locator(`#withdrawalFVP_input_${id} input`);
   readonly leave = () => this.page.getByRole('button', { name: 'Volver a transacciones' });
 
-  async start(): Promise<void> {
-    await this.app.tab('Transactions').click();
-    await this.page.locator('#transactionFVP_slide_Withdrawal').click();
+  override async start(): Promise<void> {
+    await this.open();
     await this.pensions().first().click();
     await expect(this.page.locator('#detail_withdrawals')).toBeVisible();
   }
@@ -62,181 +43,12 @@ class Withdrawal {
     await this.app.expectPosition();
   }
 
-  /** Fills the account form in. */
-  async type(account: { type?: string; document?: string; bank?: string; number?: string } = {}): Promise<void> {
-    const {
-      type = 'Cédula de ciudadanía',
-      document = '52333444',
-      bank = 'Banco Monserrate',
-      number = '88123456',
-    } = account;
-    await this.app.pick('#withdrawalFVP_input_TypeDocument', type);
-    await this.field('Document').pressSequentially(document);
-    await this.field('TitularName').pressSequentially('rosa');
-    if (type !== 'NIT') await this.field('TitularLastName').pressSequentially('peralta');
-    await this.app.pick('#withdrawalFVP_select_bank', bank);
-    await this.app.pick('#withdrawalFVP_select_typeAccount', 'Ahorros');
-    await this.field('AccountNumber').pressSequentially(number);
+  /** The form asks for a person's last name by itself. */
+  override async type(account: Account = {}): Promise<void> {
+    await super.type({ holder: 'rosa', bank: 'Banco Monserrate', ...account });
+    if (account.type !== 'NIT') await this.field('TitularLastName').pressSequentially('peralta');
   }
 }
-
-/** The contribution to the pension fund, paid in a window of its own. */
-class Contribution {
-  private readonly app: App;
-  private readonly page: Page;
-
-  constructor(app: App) {
-    this.app = app;
-    this.page = app.page;
-  }
-
-  readonly next = () => this.page.locator('#btn-next');
-  readonly pay = () => this.page.locator('#btn-next-contribution');
-  readonly title = (name: string) => this.page.getByRole('heading', { name, exact: true });
-
-  async open(): Promise<void> {
-    await this.app.tab('Transactions').click();
-    await this.page.locator('#transactionFVP_slide_Contributions').click();
-  }
-
-  async choose(amount: string): Promise<void> {
-    await this.page.locator('#select_account').click();
-    await this.app.dialog().getByRole('button', { name: 'Cuenta personal' }).click();
-    await expect(this.app.dialog()).toHaveCount(0);
-    await this.page.locator('app-input-currency input').pressSequentially(amount);
-  }
-
-  /** Goes on to the last step before the payment. */
-  async declare(): Promise<void> {
-    await this.next().click();
-    await this.page.locator('#check3').check();
-    await this.next().click();
-    await expect(this.pay()).toBeVisible();
-  }
-
-  /** Taps the last button and gives the payment window. */
-  async order(): Promise<Page> {
-    const window = this.page.waitForEvent('popup');
-    await this.pay().click();
-    return window;
-  }
-
-  /** Orders the payment, pays, and closes the window. */
-  async settle(outcome: 'approve' | 'pending' | 'reject'): Promise<void> {
-    const window = await this.order();
-    await window.locator(`#${outcome}`).click();
-    await window.getByText('Ya puede volver').waitFor();
-    await window.close();
-  }
-}
-
-test('a contribution, and where it shows afterwards @desktop', async ({ app, bank, page }) => {
-  const contribution = new Contribution(app);
-  await app.logIn('1020304069');
-  await app.passTour();
-  const position = page.locator('app-list-summary').filter({ hasText: 'Pensión' });
-  const before = await position.textContent();
-  await contribution.open();
-  await expect(contribution.next()).toHaveCount(0);
-  await contribution.choose('99999.99');
-  await expect(contribution.next()).toBeDisabled();
-  await expect(page.getByText('El valor mínimo permitido es: $100,000.00 pesos')).toBeVisible();
-  await app.expectAccessible();
-  await page.locator('app-input-currency input').fill('');
-  await page.locator('app-input-currency input').pressSequentially('100000');
-  await contribution.next().click();
-
-  // The second answer goes with its question.
-  await expect(contribution.next()).toBeDisabled();
-  await page.locator('#check1').check();
-  await page.locator('#check2').check();
-  await page.locator('#check3').check();
-  await app.expectAccessible();
-  await page.locator('#check1').uncheck();
-  await expect(page.locator('#check2')).toHaveCount(0);
-  await contribution.next().click();
-  await expect(page.getByText('$100,000.00')).toBeVisible();
-  await expect(page.getByText('antes de las 3:30 p. m.')).toBeVisible();
-  await app.expectAccessible();
-
-  await contribution.settle('approve');
-  await expect(contribution.title('Transacción procesada con éxito')).toBeVisible();
-  await app.expectAccessible();
-  expect(bank.requests(CONTRIBUTE).map(({ body }) => body)).toMatchObject([
-    { depositValue: 100_000, taxBenefit: false, withholdingTax: false, otherSources: false },
-  ]);
-  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
-  await expect(position).not.toHaveText(before!);
-  await app.open('/movements/FPV');
-  await page.getByRole('tab', { name: 'En proceso' }).click();
-  await expect(page.getByText('$100,000.00').first()).toBeVisible();
-});
-
-test('nobody pays without the declaration, and who leaves in time pays nothing', async ({ app, bank, page }) => {
-  const contribution = new Contribution(app);
-  await app.logIn('1020304069');
-  await app.passTour();
-  await contribution.open();
-  await contribution.choose('100000');
-  await contribution.next().click();
-  await expect(page.locator('#check3')).toBeVisible();
-  await page.evaluate(() => history.pushState(null, '', '/transactions/fpv-aporte/confirm'));
-  await page.goBack();
-  await page.goForward();
-  await expect(page).toHaveURL(/ammount$/);
-
-  // The questions stand there unanswered again: no key leads past them to the payment.
-  await contribution.choose('100000');
-  await contribution.declare();
-  await page.getByRole('button', { name: 'Regresar' }).click();
-  await expect(page.locator('#check3')).not.toBeChecked();
-  await page.goBack();
-  await expect(page).toHaveURL(/ammount$/);
-
-  await contribution.choose('100000');
-  await contribution.declare();
-  const opened = page.waitForEvent('popup');
-  const back = (await page.getByRole('button', { name: 'Regresar' }).elementHandle()) as ElementHandle<HTMLElement>;
-  // Two taps of the tool's own can take longer than the client has before the order leaves.
-  await contribution.pay().evaluate((pay: HTMLElement, back) => {
-    pay.click();
-    setTimeout(() => back.click(), 200);
-  }, back);
-  const early = await opened;
-  await expect.poll(() => early.isClosed()).toBe(true);
-  await expect(contribution.next()).toBeDisabled();
-  await page.waitForTimeout(1200);
-  expect(bank.requests(CONTRIBUTE)).toHaveLength(0);
-});
-
-test('what becomes of a contribution', async ({ app, bank, page }) => {
-  const contribution = new Contribution(app);
-  await app.logIn('1020304069');
-  await app.passTour();
-  for (const [outcome, title] of [
-    ['reject', 'Transacción rechazada'],
-    ['approve', 'Aún no sabemos si su pago se realizó'],
-    ['pending', 'Transacción pendiente'],
-  ] as const) {
-    await contribution.open();
-    await contribution.choose('100000');
-    await contribution.declare();
-    // A status that nobody knows gives no verdict, but what else the bank knows of the payment is there, and only that.
-    const expired = { status: { status: 'EXPIRED', message: 'La sesión de pago venció' }, amount: 100000 };
-    if (outcome === 'approve') bank.program(VERIFICATION, ...Array(3).fill({ body: expired }));
-    await contribution.settle(outcome);
-    await expect(contribution.title(title)).toBeVisible();
-    await expect(page.getByText('La sesión de pago venció')).toHaveCount(outcome === 'approve' ? 1 : 0);
-    await expect(page.getByText('Referencia:')).toBeVisible();
-    await expect(page.getByText('Medio de pago:')).toHaveCount(outcome === 'approve' ? 0 : 1);
-    await page.getByRole('button', { name: 'Portafolio' }).first().click();
-  }
-  await contribution.open();
-  await expect(app.dialog()).toContainText('Tiene un aporte pendiente');
-  await app.dialog().getByRole('button', { name: 'Ir a Movimientos' }).click();
-  await expect(page).toHaveURL(/movements\/FPV$/);
-  expect(bank.bank.orders).toHaveLength(1);
-});
 
 /** What the first order has brought to the client's bank, as the app writes it. */
 const received = ({ bank }: Sandbox) =>
@@ -369,10 +181,10 @@ test('money to a typed account: a person or a company, with and without an inscr
     await expect(accept.or(withdrawal.accounts()).first()).toBeVisible();
     if (await accept.isVisible()) await accept.click();
     else await app.pick('#select_type_account', 'Cuentas no inscritas');
-    await expect(withdrawal.nextTyped()).toBeDisabled();
+    await expect(withdrawal.next()).toBeDisabled();
     await withdrawal.type(account);
     if (isWanted) await page.locator('#withdrawalFVP_toggle_InsctiptionAccount').click();
-    await withdrawal.nextTyped().click();
+    await withdrawal.next().click();
     await expect(page.locator('.summary')).toContainText(account.type ? 'Rosa' : 'Rosa Peralta');
     await withdrawal.confirm().click();
     await expect(withdrawal.title(title)).toBeVisible();
@@ -427,26 +239,26 @@ test('everything typed comes back; an inscribed account takes the place of the t
     input.dispatchEvent(new Event('input', { bubbles: true }));
     document.querySelector<HTMLElement>('#withdrawalFVP_button_Next')!.click();
   });
-  await expect(withdrawal.nextTyped()).toBeDisabled();
+  await expect(withdrawal.next()).toBeDisabled();
   await withdrawal.field('AccountNumber').pressSequentially('167004103');
 
   // A lost answer, and one that doesn't say what arrives: nothing is gone, and nothing is sent again by itself.
   bank.program(LIQUIDATE, { status: 503 }, { body: { claimNumber: 7 } });
   for (const asked of [1, 2]) {
-    await withdrawal.nextTyped().click();
+    await withdrawal.next().click();
     await app.dialog().getByRole('button', { name: 'Recargar página' }).click();
     await expect(withdrawal.field('Document')).toHaveValue('AB1234567890');
     expect(bank.requests(LIQUIDATE)).toHaveLength(asked);
   }
-  await withdrawal.nextTyped().click();
+  await withdrawal.next().click();
   await expect(page.locator('.summary')).toContainText('Pasaporte');
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Regresar' }).click();
   await expect(withdrawal.field('TitularLastName')).toHaveValue('peralta');
-  await expect(withdrawal.nextTyped()).toBeEnabled();
+  await expect(withdrawal.next()).toBeEnabled();
 
   await page.locator('#withdrawalFVP_toggle_InsctiptionAccount').click();
-  await withdrawal.nextTyped().click();
+  await withdrawal.next().click();
   await expect(app.dialog()).toContainText('Esta cuenta ya fue inscrita.');
   await app.dialog().getByRole('button', { name: 'Continuar con el retiro' }).click();
   await expect(page.locator('.summary')).toContainText('Rosa Elena Quintero');

@@ -2,7 +2,7 @@ import { computed, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { SignInCredentials } from '@shared/services/auth/sign-in';
-import { DocumentForm, within } from '../../components/document-fields/document-form';
+import { DocumentForm, within } from '../components/document-fields/document-form';
 
 const PASSWORD = { minCharacters: 8, maxCharacters: 16 };
 

@@ -1,8 +1,8 @@
 import { Location } from '@angular/common';
 import { computed, Directive, inject, signal } from '@angular/core';
 import { LoadingService } from '@shared/services/loading/loading.service';
-import { CodeInputError } from '../../components/code-input/code-input.component';
-import { Sending } from '../../sending';
+import { CodeInputError } from './components/code-input/code-input.component';
+import { Sending } from './sending';
 
 const NO_ERROR: CodeInputError = { isErrorTwoFactor: false, message: '' };
 const GENERAL = 'auth.MESSAGE.errors.ERROR_GENERAL';

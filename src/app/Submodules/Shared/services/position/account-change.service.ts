@@ -3,9 +3,9 @@ import { Router } from '@angular/router';
 import { constants } from '@shared/utils/config/constants';
 import { CacheService } from '../cache/cache.service';
 import { StorageService } from '../storage/storage.service';
-import { LastPositionService } from '../position/last-position.service';
-import type { VykAccount } from '../position/records';
-import { UserService } from './user.service';
+import { LastPositionService } from './last-position.service';
+import type { VykAccount } from './records';
+import { UserService } from '../user/user.service';
 
 const { cacheData, config, endpoints } = constants;
 

@@ -3,8 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
 import { constants } from '@shared/utils/config/constants';
-import { DocumentForm } from '../../components/document-fields/document-form';
-import { Sending } from '../../sending';
+import { DocumentForm } from './components/document-fields/document-form';
+import { Sending } from './sending';
 
 /** What the pages that ask for the client's document alone have in common. */
 @Directive()
