@@ -121,14 +121,14 @@ for (const platform of ['android', 'ios'] as const) {
       );
       expect(await kept('shared')).toHaveLength(platform === 'ios' ? 1 : 0);
 
-      // The system may close the store behind the app's back.
+      // The system may close the store behind the app's back: the app goes on with what it knows.
       await page.evaluate(() => {
         IDBDatabase.prototype.transaction = () => {
           throw new Error('The store is closed.');
         };
       });
       await generate.click();
-      await closeResult(app, MISSING);
+      await closeResult(app, 'descargado con éxito');
     });
   });
 }
