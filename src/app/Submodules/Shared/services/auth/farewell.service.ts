@@ -84,9 +84,6 @@ export class FarewellService {
     if (session) void this.storage.set('onbording', false);
     // A client who was only away from this tab may be busy in the other: there the session goes on.
     await this.clearUp(tokens, isLeftAlone && (await this.isUsedElsewhere(session)));
-    // Left open, for want of a line, the session would keep the client out of the next one.
-    const [unclosed] = this.unclosed;
-    if (unclosed) await inTime(this.storage.passOn(unclosed));
     // A new run of the app forgets whatever the client left in memory. Only the page's own state goes along.
     this.location.replaceState(constants.endpoints.login, '', { isLeftAlone });
     this.device.restart();

@@ -69,11 +69,6 @@ export class StorageService {
     return { session, rest };
   }
 
-  /** Hands the next run the token of a session that the bank has yet to close. Nobody is signed in with it. */
-  passOn(token: string): Promise<void> {
-    return this.inOrder('session', () => this.secure.write(SESSION_STORE, NAME_ACCESS_TOKEN, JSON.stringify(token)));
-  }
-
   /** A store that can't be read holds nobody's session. */
   private async read<T>(key: string): Promise<T | null> {
     const text = await this.secure.read(SESSION_STORE, key).catch(() => null);
