@@ -36,6 +36,8 @@ export interface ClaimLiquidation {
 /** What a client chooses on the way to a withdrawal. The account is one from the client's list, or the typed one. */
 export interface PensionWithdrawalData {
   account: FpvWithdrawalAccount;
+  /** What the later steps call it: its name, and its code where another of the accounts is called the same. */
+  accountLabel: string;
   /** Has a tax benefit. */
   isExempt: boolean;
   /** The most that may be withdrawn in a day. */

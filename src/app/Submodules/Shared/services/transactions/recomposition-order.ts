@@ -16,6 +16,8 @@ export interface RecompositionAccount {
 /** What a client chooses on the way to a new distribution. */
 export interface RecompositionData {
   account: RecompositionAccount;
+  /** What the later steps call it: its name, and its code where another of the accounts is called the same. */
+  accountLabel: string;
   /** Which part of the balances, by its tax treatment, the account's figures are about. */
   balanceCodeType: CatalogueItem;
   /** The type that is all of it. */

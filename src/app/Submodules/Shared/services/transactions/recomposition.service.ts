@@ -6,6 +6,7 @@ import { TransactionsFIC } from '@shared/utils/models/transactions/transactions-
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { EMPTY, firstValueFrom, Observable, Subject } from 'rxjs';
 import { Catalogue, CatalogueItem, CatalogueService, CmsContent } from '../catalogue/catalogue.service';
+import { labelOf } from '../fpv/pension-names';
 import { Answer, answerOf, failed, failureOf, HttpCustomService, isTold, statusOf } from '../http/http-custom.service';
 import { UserService } from '../user/user.service';
 import { UtilsService } from '../utils/utils.service';
@@ -92,8 +93,14 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
     return this.claims.isPending();
   }
 
-  async onInitStartRecompositionFPV(account: RecompositionAccount, balanceCodeType: CatalogueItem): Promise<void> {
-    this.start({ account, balanceCodeType, wholeBalance: balanceCodeType });
+  /** Starts a recomposition of one of the accounts. */
+  async onInitStartRecompositionFPV(
+    account: RecompositionAccount,
+    { accountsRecomposition }: RecompositionInfo,
+    balanceCodeType: CatalogueItem,
+  ): Promise<void> {
+    const accountLabel = labelOf(account, accountsRecomposition ?? []);
+    this.start({ account, accountLabel, balanceCodeType, wholeBalance: balanceCodeType });
     await this.router.navigateByUrl(routes.detail);
   }
 
@@ -184,7 +191,13 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
   }
 
   /** Shows an alert. From there the client can begin all the same. */
-  showModalAlerts(account: RecompositionAccount, balanceCodeType: CatalogueItem, text: string): Promise<void> {
-    return this.dialogs.displayModalAlertsFPV(() => this.onInitStartRecompositionFPV(account, balanceCodeType), text);
+  showModalAlerts(
+    account: RecompositionAccount,
+    info: RecompositionInfo,
+    balanceCodeType: CatalogueItem,
+    text: string,
+  ): Promise<void> {
+    const start = () => this.onInitStartRecompositionFPV(account, info, balanceCodeType);
+    return this.dialogs.displayModalAlertsFPV(start, text);
   }
 }

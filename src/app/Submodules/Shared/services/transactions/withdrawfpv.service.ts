@@ -6,6 +6,7 @@ import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { EMPTY, firstValueFrom, map, Observable } from 'rxjs';
 import type { Catalogue, CatalogueItem } from '../catalogue/catalogue.service';
 import { DynatraceInformationService } from '../dynatrace/dynatrace-information.service';
+import { labelOf } from '../fpv/pension-names';
 import { Answer, answerOf, failed, HttpCustomService } from '../http/http-custom.service';
 import { StorageService } from '../storage/storage.service';
 import { UtilsService } from '../utils/utils.service';
@@ -97,9 +98,10 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
   /** Starts a withdrawal from one of the accounts. */
   async onInitStartWithdrawFPV(
     account: FpvWithdrawalAccount,
-    { exemptIndicator, maxAmount }: FpvWithdrawalBasicInfo,
+    { accounts, exemptIndicator, maxAmount }: FpvWithdrawalBasicInfo,
   ): Promise<void> {
-    this.start({ account, isExempt: !!exemptIndicator, maximum: maxAmount });
+    const accountLabel = labelOf(account, accounts ?? []);
+    this.start({ account, accountLabel, isExempt: !!exemptIndicator, maximum: maxAmount });
     await this.router.navigateByUrl(withdrawals.detail);
   }
 

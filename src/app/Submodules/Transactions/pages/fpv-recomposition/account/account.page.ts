@@ -43,6 +43,6 @@ export class AccountPage extends StepPage {
     else if (answer.claimPending) {
       this.flow.stop();
       await this.dialogs.displayModalByPendingWithdrawFPV();
-    } else await this.flow.onInitStartRecompositionFPV(account, this.balance);
+    } else await this.flow.onInitStartRecompositionFPV(account, this.info()!, this.balance);
   }
 }

@@ -52,7 +52,7 @@ export class DetailPage extends StepPage {
   private readonly position = inject(PositionService);
   protected readonly flow = inject(RecompositionService);
   /** What the step begins with: the account, and what was entered if the client comes back. */
-  private readonly data = this.flow.getDataTransaction();
+  protected readonly data = this.flow.getDataTransaction();
 
   protected readonly account = signal(this.data.account!);
   protected readonly entries = signal(this.data.entries ?? heldEntries(this.data.account!.alternativesRecomposition));
