@@ -289,13 +289,33 @@ test.describe('on an iPhone', () => {
     await expect(page.getByText(LEFT_ALONE)).toHaveCount(0);
   });
 
-  test('a phone that has lost its store lets the client in, and shows what there is', async ({ app, page }) => {
+  test('a phone that has lost its store lets the next client in, and never brings the last one back', async ({
+    app,
+    page,
+  }) => {
     await page.addInitScript(() => {
+      if (origin === 'null' || !localStorage.getItem('store lost')) return;
       IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest;
     });
-    await app.logIn('1020304052');
+    await app.logIn('1020304051');
+    await app.passTour();
+    await page.evaluate(() => {
+      localStorage.setItem('store lost', 'yes');
+      IDBDatabase.prototype.transaction = () => {
+        throw new Error('The store is lost.');
+      };
+    });
+    await app.logOut();
+    await app.fill('1020304052');
+    await app.continue().click();
+    await app.expectPosition();
     await app.passTour();
     await app.tab('Account').click();
     await expect(page.getByText('Cuenta 2001')).toBeVisible();
+
+    // The store is found again, with what the first client had in it.
+    await page.evaluate(() => localStorage.removeItem('store lost'));
+    await page.reload();
+    await expect(app.continue()).toBeVisible();
   });
 });

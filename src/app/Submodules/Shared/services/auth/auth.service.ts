@@ -20,7 +20,11 @@ import { AuthRequests, CustomerInformation } from './auth-requests';
 import { FarewellService, inTime } from './farewell.service';
 import { LoginSession } from './sign-in';
 
-/** The mark of a complete log-in. Without one a stored token goes with the requests, but nobody is signed in with it. */
+/**
+ * The mark of a complete log-in, beside what is known of the client. Without one a stored token goes with the requests, but
+ * nobody is signed in with it. The token has the same mark with it (`SESSION_MARK`): a store that was lost for a while may
+ * come back with an earlier client's data.
+ */
 const SIGNED_IN = 'signedIn';
 
 /** Signs clients in and out. What happens between the password and the completion is `SignInSequence`'s. */
@@ -75,11 +79,12 @@ export class AuthService extends AuthRequests {
   }
 
   async isLoggedIn(): Promise<boolean> {
-    const [token, mark] = await Promise.all([
+    const [token, owner, mark] = await Promise.all([
       this.storage.get<string>(this.config.NAME_ACCESS_TOKEN),
+      this.storage.get<string>(this.config.storage.SESSION_MARK),
       this.storage.get<string>(SIGNED_IN),
     ]);
-    if (!token || !mark) return false;
+    if (!token || !mark || mark !== owner) return false;
     this.token = token;
     this.farewell.session = mark;
     return true;
@@ -135,6 +140,7 @@ export class AuthService extends AuthRequests {
         // Without the client's data there is no log-in.
         if (!hasData) throw new Error('The log-in is not complete.');
         const mark = randomUUID();
+        await this.storage.set(this.config.storage.SESSION_MARK, mark);
         await this.storage.set(SIGNED_IN, mark);
         this.farewell.session = mark;
       } catch {

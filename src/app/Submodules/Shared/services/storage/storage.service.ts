@@ -8,10 +8,10 @@ import { KeyValueStore } from './key-value-store';
 const SESSION_STORE = 'qor_session';
 
 const { NAME_ACCESS_TOKEN, ACCESS_RESULT } = constants.config;
-const { OPEN_CLAIM } = constants.config.storage;
+const { OPEN_CLAIM, SESSION_MARK } = constants.config.storage;
 
-/** Entries that hold tokens, or go with them to the bank: they never enter the key-value store. */
-const CREDENTIALS: readonly string[] = [NAME_ACCESS_TOKEN, ACCESS_RESULT, OPEN_CLAIM];
+/** Entries that hold tokens, or go with them: they never enter the key-value store. */
+const CREDENTIALS: readonly string[] = [NAME_ACCESS_TOKEN, ACCESS_RESULT, OPEN_CLAIM, SESSION_MARK];
 
 /** Entries that belong to the device, whoever is signed in. */
 const OF_THE_DEVICE: readonly string[] = ['onbording', 'LastTimeChangePassword'];

@@ -97,7 +97,7 @@ export class PensionClaimService {
     return defer(async () => {
       this.paid = await this.storage.get<OpenClaim>(KEY);
       if (!this.paid) return;
-      await this.storage.remove(KEY);
+      await this.keep(null);
       await this.device.preferences.set(PAID, String(Date.now()));
     }).pipe(switchMap(() => request));
   }

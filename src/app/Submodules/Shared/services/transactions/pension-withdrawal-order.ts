@@ -180,10 +180,10 @@ export interface PaymentAnswer extends PaymentResult {
 const NOT_INSCRIBED = 'QOR00080';
 
 export function judgePayment(answer: PaymentAnswer, isTyped: boolean): Verdict {
-  const { operationSuccess, data, error } = answer;
+  const { operationSuccess, data } = answer;
   const isSuccess = isTyped ? data?.operationSuccess : operationSuccess;
   if (isSuccess === true) return judge(answer, 'done');
-  return judge(answer, isSuccess === false || error ? 'refused' : 'unknown');
+  return judge(answer, isSuccess === false ? 'refused' : 'unknown');
 }
 
 /** Whether the typed account has joined the client's list; nothing where the bank doesn't say. */

@@ -78,6 +78,7 @@ it.each([
   [{ operationSuccess: true }, false, 'done', undefined],
   [{ operationSuccess: false }, false, 'refused', undefined],
   [{ error: { message: 'QOR00082' } }, false, 'refused', undefined],
+  [{ error: 'Task timed out' }, false, 'unknown', undefined],
   [{ data: { operationSuccess: true } }, false, 'unknown', undefined],
   [{ data: { operationSuccess: true } }, true, 'done', undefined],
   [{ data: { operationSuccess: true, inscriptionSuccess: true, message: 'QOR00080' } }, true, 'done', false],

@@ -75,6 +75,8 @@ it.each([
   [{ factible: true }, 'done'],
   [{ factible: true, error: [] }, 'done'],
   [{ factible: true, error: {} }, 'refused'],
+  [{ factible: true, error: 'Task timed out' }, 'unknown'],
+  [{ error: 'Internal Server Error', status: 500 }, 'unknown'],
   [{ factible: false, operacionResponseDestino: { FechaCumplimiento: 'Wed Dec 23 2026' } }, 'refused'],
   [{ factible: 'false' }, 'unknown'],
   [{}, 'unknown'],

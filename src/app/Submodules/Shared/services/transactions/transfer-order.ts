@@ -1,7 +1,7 @@
 import { constants } from '@shared/utils/config/constants';
 import type { FicCharge, FicFund, FicOpeningFund } from '@shared/utils/models/transactions/records';
 import { FigurePipe } from '@shared/utils/pipes/figures.pipe';
-import { arrivalOf, judge, type Verdict } from '@shared/utils/models/transactions/verdict';
+import { judge, type Verdict } from '@shared/utils/models/transactions/verdict';
 
 const { transactionType } = constants;
 
@@ -103,11 +103,9 @@ export interface TransferAnswer {
   error?: unknown;
 }
 
-/** How a transfer ended. An answer that neither says yes nor no leaves it open. */
+/** How a transfer ended. An answer that neither says yes nor no, or tells of a fault on its way, leaves it open. */
 export function judgeTransfer(answer: TransferAnswer): Verdict {
   const { factible, error } = answer;
-  // An empty list of errors is none.
-  const hasError = !!error && judge(answer) !== 'done';
-  const isRefused = factible === false || (hasError && !arrivalOf(answer));
+  const isRefused = factible === false || (!!error && judge(answer) === 'refused');
   return judge(answer, isRefused ? 'refused' : factible === true ? 'done' : 'unknown');
 }

@@ -62,6 +62,7 @@ export const constants = {
       USERNAME: 'username',
       PROFILE: 'PROFILE',
       OPEN_CLAIM: 'openClaim',
+      SESSION_MARK: 'sessionMark',
     },
     /** Dates, in the date formatter's letters. */
     formats: {

@@ -84,7 +84,8 @@ it.each([
 
 it('a code that is asked for without an attempt leaves the session of a signed-in client alone', async () => {
   await storage.set(config.NAME_ACCESS_TOKEN, 'token');
-  await storage.set('signedIn', true);
+  await storage.set('sessionMark', 'mark');
+  await storage.set('signedIn', 'mark');
   expect(await access.resendMfaCode(loading)).toBe(false);
   await auth.ready();
   expect(await auth.isLoggedIn()).toBe(true);

@@ -22,8 +22,10 @@ it.each<[answer: unknown, registered: Verdict, typed?: Verdict]>([
   [{ message: 'QOR00083', data: { transactionResponse: null } }, 'refused'],
 
   [{ message: 'QOR00099' }, 'unknown', 'refused'],
-  [{ message: 'Endpoint request timed out' }, 'unknown', 'refused'],
-  [{ message: 'Endpoint request timed out', statusCode: '504' }, 'unknown'],
+  [{ message: 'Cuenta bloqueada' }, 'unknown', 'refused'],
+  [{ message: 'QOR00099', statusCode: '504' }, 'unknown'],
+  [{ message: 'Endpoint request timed out' }, 'unknown'],
+  [{ message: 'Internal server error', ...date }, 'unknown'],
 
   [{ error, ...date }, 'unknown'],
   [{ error, message: 'QOR00038' }, 'unknown'],

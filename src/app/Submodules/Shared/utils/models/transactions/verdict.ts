@@ -22,6 +22,8 @@ const REFUSED = [ONLY_INSCRIBED, 'QOR00082'];
 const DOUBTFUL = [408, 409, 425, 499];
 /** Some systems tell of a failure by a word, where others have a number. */
 const FAILED = /^(error|fail|reject)/i;
+/** What servers on the way say in the bank's place. It tells nothing of the order. */
+const NOT_THE_BANK = /time[d-]? ?out|internal server error/i;
 /** The bank's systems write an early date where they have none. */
 const FIRST_YEAR = 2000;
 
@@ -72,9 +74,15 @@ function isRefusal({ error, message }: Members): boolean {
   return (isRecord(error) && !Array.isArray(error)) || REFUSED.includes(message as string);
 }
 
-function isDoubtful({ error, errorMessage, errors, success, status, statusCode, codeStatus }: Members): boolean {
+function isDoubtful({ error, errorMessage, errors, message, success, ...codes }: Members): boolean {
+  const { status, statusCode, codeStatus } = codes;
   const hasFailed = [status, statusCode, codeStatus].some((code) => Number(code) >= 400 || FAILED.test(String(code)));
-  return hasFailed || String(success) === 'false' || ![error, errorMessage, errors].every(isEmpty);
+  return (
+    hasFailed ||
+    NOT_THE_BANK.test(String(message)) ||
+    String(success) === 'false' ||
+    ![error, errorMessage, errors].every(isEmpty)
+  );
 }
 
 /** Whether there is nothing but empty members. A date that is none is one of them. */
