@@ -5,6 +5,8 @@ const PERMISSION = '/api-customer-internal/permission';
 const VISIT = '/api-access-login';
 
 test('another account: every page follows, and nothing of the old one stays @desktop', async ({ app, bank, page }) => {
+  // From the start: a clock that jumps in a session ends it.
+  await page.clock.install();
   await app.logIn('1020304052');
   await app.passTour();
   await app.tab('Account').click();
@@ -24,7 +26,6 @@ test('another account: every page follows, and nothing of the old one stays @des
   expect(bank.requests(POSITION).at(-1)!.query).toEqual({ accountVyk: '2001' });
 
   await options.last().click();
-  await page.clock.install();
   await app.dialog().getByRole('button', { name: 'Cambiar cuenta' }).dblclick();
   await expect(page.getByText('¡Se ha cambiado de cuenta exitosamente!')).toBeVisible();
   await page.clock.fastForward(5000);

@@ -184,13 +184,14 @@ test('while a payment is pending, no other one starts', async ({ app, bank, page
 });
 
 test('a payment goes on while the phone throws the app’s page away', async ({ app, bank, page }) => {
+  // From the start: a clock that jumps in a session ends it.
+  await page.clock.install();
   const addition = new Addition(app);
   await signIn(app);
   await addition.open();
   await addition.choose('100000');
   const window = await addition.order();
   await expect(window.getByText('Pago de prueba')).toBeVisible();
-  await page.clock.install();
   await page.addInitScript(() => {
     Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
   });
