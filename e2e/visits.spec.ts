@@ -130,3 +130,20 @@ test('an identity provider that fails says nothing about the code', async ({ app
   await app.sendCode(CODE);
   await app.passTour();
 });
+
+test('a log-in that was left while the bank was silent does not go on in the next one', async ({ app, bank, page }) => {
+  const STATUS = '/api-customer-internal/validate-customer-mobile';
+  await page.clock.install();
+  bank.program(STATUS, { hang: true });
+  await app.logIn('1020304050');
+  await app.sendCode(CODE);
+  await expect.poll(() => bank.requests(STATUS).length).toBe(1);
+  await page.goBack();
+  await app.fill('1020304051');
+  await page.clock.runFor(6000);
+  await expect(app.field('document')).toHaveValue('1020304051');
+  expect(await page.evaluate(() => Object.keys(sessionStorage))).toEqual(['lastSignOfLife']);
+  await app.continue().click();
+  await app.passTour();
+  await expect(page.getByText('Luis Fernando Rojas').first()).toBeVisible();
+});

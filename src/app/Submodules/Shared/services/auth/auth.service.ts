@@ -178,7 +178,7 @@ export class AuthService extends AuthRequests {
 
   /** Gives the client's status. The position tells it, too: a bank that is silent about it holds up no log-in. */
   async validateStatusClient(): Promise<string | undefined> {
-    const answer = await inTime(this.validateUserVyk());
+    const answer = await this.visits.current.hold(inTime(this.validateUserVyk()));
     this.customerInformation = !answer || failed(answer) ? undefined : answer.customerInformation;
     await this.storage.set(this.config.storage.CUSTOMER_INFORMATION, this.customerInformation ?? null);
     const status = this.customerInformation?.status;
