@@ -1,4 +1,4 @@
-import { type App, expect, Flow, test } from './fixtures.ts';
+import { expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-commissioner';
 const VERIFICATION = '/api-transactions-fpv/verify-by-id';
@@ -59,14 +59,9 @@ class Opening extends Flow {
   }
 }
 
-async function signIn(app: App): Promise<void> {
-  await app.logIn('1020304051');
-  await app.passTour();
-}
-
 test('an addition, changed on the way, and where it shows afterwards @desktop', async ({ app, bank, page }) => {
   const addition = new Addition(app);
-  await signIn(app);
+  await app.signIn('1020304051');
   const holdings = page.locator('app-list-summary').filter({ hasText: 'Colectiva' });
   const before = await holdings.textContent();
   await addition.open();
@@ -123,7 +118,7 @@ test('an addition, changed on the way, and where it shows afterwards @desktop', 
 
 test('a refused payment, and one that nobody knows about', async ({ app, bank, page }) => {
   const addition = new Addition(app);
-  await signIn(app);
+  await app.signIn('1020304051');
   await addition.open();
   await addition.choose('100000');
   await addition.pay('reject');
@@ -161,7 +156,7 @@ test('a refused payment, and one that nobody knows about', async ({ app, bank, p
 
 test('while a payment is pending, no other one starts', async ({ app, bank, page }) => {
   const addition = new Addition(app);
-  await signIn(app);
+  await app.signIn('1020304051');
   for (const [outcome, button, place] of [
     ['pending', 'Cerrar', /consolidated/],
     // The window is closed before the client has paid.
@@ -187,7 +182,7 @@ test('a payment goes on while the phone throws the app’s page away', async ({ 
   // From the start: a clock that jumps in a session ends it.
   await page.clock.install();
   const addition = new Addition(app);
-  await signIn(app);
+  await app.signIn('1020304051');
   await addition.open();
   await addition.choose('100000');
   const window = await addition.order();
@@ -217,7 +212,7 @@ test('a payment goes on while the phone throws the app’s page away', async ({ 
 
 test('two funds opened in one run @desktop', async ({ app, bank, page }) => {
   const opening = new Opening(app);
-  await signIn(app);
+  await app.signIn('1020304051');
   await opening.open();
   await opening.funds().first().getByRole('button').click();
   await expect(app.dialog()).toContainText('Este fondo invierte en activos');
@@ -255,7 +250,7 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
   test.slow();
   const opening = new Opening(app);
   const orders = () => bank.requests(`${ROOT}/opening`);
-  await signIn(app);
+  await app.signIn('1020304051');
 
   // Who thinks better of it before the order has left orders nothing, and no window stays.
   await opening.open();
@@ -345,7 +340,7 @@ test('an order leaves once, at a tap, and only from its page', async ({ app, ban
 test('lists that don’t come can be asked for again', async ({ app, bank, page }) => {
   const addition = new Addition(app);
   const retry = app.dialog().getByRole('button', { name: 'Recargar página' });
-  await signIn(app);
+  await app.signIn('1020304051');
   bank.program(`${ROOT}/pending-transactions`, { status: 400 });
   bank.program(CATALOGUE, { status: 400 }, { body: { items: [] } });
   bank.program(CHARGES, { body: { chargeQueryFICResponse: { data: null } } }, { status: 503 });
@@ -375,7 +370,7 @@ test.describe('on a phone', () => {
 
   test('the payment page closes by itself when the client is back', async ({ app, bank, page }) => {
     const addition = new Addition(app);
-    await signIn(app);
+    await app.signIn('1020304051');
     await addition.open();
     await addition.choose('100000');
     const browser = await addition.order();
@@ -394,7 +389,7 @@ test.describe('on a phone', () => {
 
   test('the app is loaded afresh under the payment page', async ({ app, bank, page }) => {
     const addition = new Addition(app);
-    await signIn(app);
+    await app.signIn('1020304051');
     await page.evaluate(() => localStorage.setItem('refuse', 'browser'));
     await addition.open();
     await addition.choose('100000');

@@ -17,8 +17,7 @@ async function typeAccount(page: Page, number: string): Promise<void> {
 }
 
 test('clients register an account of their own, once @desktop', async ({ app, bank, page }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   await app.open('/transactions/fic-retiros/confirm-origin');
   await expect(page).toHaveURL(/fic-retiros\/holder$/);
   await expect(field(page, 'document')).toHaveValue('1020304067');
@@ -51,8 +50,7 @@ test('clients register an account of their own, once @desktop', async ({ app, ba
 });
 
 test('an account of somebody else is registered for the pension fund, but not twice', async ({ app, page }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   for (const outcome of [DONE, FAILED]) {
     await app.open('/transactions/fpv-retiros/holder');
     await expect(field(page, 'document')).toHaveValue('1020304067');

@@ -1,4 +1,4 @@
-import { type Account, expect, Flow, test } from './fixtures.ts';
+import { CODE, type Account, expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-commissioner';
 const FUNDS = '/api-customer-position/commissioner/charge-query';
@@ -32,9 +32,7 @@ test('all the money of a charge goes to the client’s own account, taxed and no
   page,
 }) => {
   const cancellation = new Cancellation(app);
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   await cancellation.start();
   await app.expectAccessible();
   await cancellation.funds().first().getByRole('button').click();
@@ -80,8 +78,7 @@ test('the money goes to a typed account once its holder may be paid and the bank
 }) => {
   const cancellation = new Cancellation(app);
   const inscriptions = () => bank.requests(`${ROOT}/inscriptionV2`).length;
-  await app.logIn('1020304073');
-  await app.passTour();
+  await app.signIn('1020304073');
 
   // A holder with whom nobody may do business.
   await cancellation.start();
@@ -126,8 +123,7 @@ test('a client without an account of their own types one, where the bank pays to
   page,
 }) => {
   const cancellation = new Cancellation(app);
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   const body = { items: [{ id: 'MEDIO_RETIRO_001', name: 'Cuentas inscritas' }] };
   bank.program('/catalogo/getCatalog', { body });
   await cancellation.start();
@@ -146,9 +142,7 @@ test('a client without an account of their own types one, where the bank pays to
 test('a charge is paid out once, at a tap, and the client learns how it ended', async ({ app, bank, page }) => {
   const cancellation = new Cancellation(app);
   const orders = () => bank.requests(`${ROOT}/cancellation`);
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   await app.open('/transactions/fic-cancel/confirm');
   await app.expectPosition();
 

@@ -26,8 +26,7 @@ class Contribution extends Flow {
 
 test('a contribution, and where it shows afterwards @desktop', async ({ app, bank, page }) => {
   const contribution = new Contribution(app);
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   const position = page.locator('app-list-summary').filter({ hasText: 'Pensión' });
   const before = await position.textContent();
   await contribution.open();
@@ -68,8 +67,7 @@ test('a contribution, and where it shows afterwards @desktop', async ({ app, ban
 
 test('nobody pays without the declaration, and who leaves in time pays nothing', async ({ app, bank, page }) => {
   const contribution = new Contribution(app);
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   await contribution.open();
   await contribution.choose('100000');
   await contribution.next().click();
@@ -105,8 +103,7 @@ test('nobody pays without the declaration, and who leaves in time pays nothing',
 
 test('what becomes of a contribution', async ({ app, bank, page }) => {
   const contribution = new Contribution(app);
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   for (const [outcome, title] of [
     ['reject', 'Transacción rechazada'],
     ['approve', 'Aún no sabemos si su pago se realizó'],

@@ -79,6 +79,13 @@ export class App {
     await this.page.locator('#auth-two-factor-btn').click();
   }
 
+  /** Signs a client in on a first visit, up to the position. Some are asked for a code. */
+  async signIn(documentNumber: string, code?: string): Promise<void> {
+    await this.logIn(documentNumber);
+    if (code) await this.sendCode(code);
+    await this.passTour();
+  }
+
   /** Closes the tour of a first visit and expects the position behind it. */
   async passTour(): Promise<void> {
     await this.page.getByRole('button', { name: 'Siguiente' }).click();

@@ -12,8 +12,7 @@ const funds = (page: Page) => page.locator('app-fund');
 const portfolios = (page: Page) => page.locator('app-fpv-alternative');
 
 test('funds: from the balance down to a charge @desktop', async ({ app, bank, page }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   await openGroup(page, 'FIC');
   await expect(page.getByRole('banner')).toContainText('$972,640,118.07');
   await expect(page.getByRole('banner')).toContainText(/\d\.\d\d% Porcentaje de Participación/);
@@ -64,8 +63,7 @@ test('funds: from the balance down to a charge @desktop', async ({ app, bank, pa
 });
 
 test('pensions: the accounts, their taxes, and what each portfolio yields @desktop', async ({ app, bank, page }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   await openGroup(page, 'FVP');
   await expect(page.getByRole('banner')).toContainText('$155,020,400.31');
   await expect(portfolios(page)).toHaveCount(4);
@@ -127,8 +125,7 @@ test('what fails says so and comes with the next try; what is left behind distur
     await expect(page.getByText(FAILURE)).toBeVisible();
     await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
   };
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   bank.program(FUNDS, REFUSAL);
   await openGroup(page, 'FIC');
   await retry();

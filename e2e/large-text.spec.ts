@@ -48,8 +48,7 @@ test('with text at twice its size, the longest names and amounts stay whole and 
 });
 
 test('on a low screen nothing covers the field in which one types, and the sums are there', async ({ app, page }) => {
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   await app.tab('Transactions').click();
   await page.locator('#transactionFVP_slide_Recompositions').click();
   await page.locator('app-account-fpv').getByRole('button').click();

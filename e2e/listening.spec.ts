@@ -66,8 +66,7 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
 });
 
 test('every flow says which it is, and how to get back', async ({ app, page }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   await app.tab('Transactions').click();
   const cards = page.locator('app-cards-transactions').getByRole('button');
   await expect(cards).toHaveCount(8);
@@ -100,8 +99,7 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
   app,
   page,
 }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   await app.tab('Transactions').click();
   const tapBoth = (first: string, second: string) =>
     page.evaluate(

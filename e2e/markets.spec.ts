@@ -17,8 +17,7 @@ const openMarket = async (page: Page, group: string) => {
 };
 
 test('every market down to the single title @desktop', async ({ app, bank, page }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   const more = page.getByRole('button', { name: 'Cargar más' });
   const tab = (name: string) => page.getByRole('tab', { name }).click();
 
@@ -94,8 +93,7 @@ test('a market that fails says so, and comes with the next try; a client who lea
   bank,
   page,
 }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   for (const { group, path, card } of pages) {
     bank.program(`${ROOT}/${path}`, { status: 400, body: { message: 'QOR00001' } });
     await openMarket(page, group);
@@ -124,8 +122,7 @@ test('a market without titles says so, and one whose list is missing has failed;
   page,
 }) => {
   const none = page.getByText('Este producto no tiene títulos en este momento.');
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   const title = { emisor: 'Emisor', nemotecnico: 'TES', valorMercado: 10.6 };
   const warranties = { warrantyTitles: { data: [title, { ...title }, { ...title }] } };
   bank.program(`${ROOT}/fixed-income`, { body: { position: { data: [] }, ...warranties } });
@@ -150,8 +147,7 @@ test('a market without titles says so, and one whose list is missing has failed;
 });
 
 test('after a change of account the markets are those of the new one', async ({ app, page }) => {
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   await openMarket(page, 'Derivados');
   await expect(page.getByText('$38,400,000.00')).toBeVisible();
   await app.tab('Account').click();

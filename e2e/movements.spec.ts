@@ -325,8 +325,7 @@ test('a page that the client has left asks for nothing more', async ({ app, bank
 });
 
 test('another account has movements of its own, and a stranger none', async ({ app, bank, page }) => {
-  await app.logIn('1020304052');
-  await app.passTour();
+  await app.signIn('1020304052');
   bank.program(`${MOVEMENTS}/fixed-income`, { body: { transactionsFixedIncome: { data: securities(1) } } });
   await openMarket(app, 'Renta fija');
   await expect(entries(page)).toHaveCount(1);

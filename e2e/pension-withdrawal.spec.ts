@@ -1,5 +1,5 @@
 import type { Sandbox } from '../sandbox/server.ts';
-import { type Account, App, expect, Flow, test } from './fixtures.ts';
+import { CODE, type Account, App, expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-fpv/withdrawal';
 const INFO = `${ROOT}/basic-info`;
@@ -60,9 +60,7 @@ test('money out of two portfolios to the client’s own account, and where it sh
   page,
 }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   const position = page.locator('app-list-summary').filter({ hasText: 'Pensión' });
   const before = await position.textContent();
   await app.tab('Transactions').click();
@@ -111,8 +109,7 @@ test('whole portfolios, with a tax benefit; what can’t be had stays out of rea
 }) => {
   const withdrawal = new Withdrawal(app);
   const [collector, dollars, closed] = ['FPV QOR FENDRAL RECAUDADORA', 'Dólares', 'Inmobiliario Cerrado 2030'];
-  await app.logIn('1020304070');
-  await app.passTour();
+  await app.signIn('1020304070');
   await withdrawal.start();
   await withdrawal.pickDay(DAYS[0]);
   await expect(withdrawal.portfolio(dollars)).toBeVisible();
@@ -172,8 +169,7 @@ test('money to a typed account: a person or a company, with and without an inscr
     },
     { account: { document: '79000666' }, isWanted: false, title: REFUSED },
   ];
-  await app.logIn('1020304068');
-  await app.passTour();
+  await app.signIn('1020304068');
   for (const { account, isWanted, title, notice } of cases) {
     await withdrawal.start();
     await withdrawal.take();
@@ -200,8 +196,7 @@ test('money to a typed account: a person or a company, with and without an inscr
 
 test('a client without accounts who doesn’t want to type one finds other transactions', async ({ app, page }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304068');
-  await app.passTour();
+  await app.signIn('1020304068');
   await withdrawal.start();
   await withdrawal.take();
   await expect(page.getByText('No tiene cuentas bancarias inscritas')).toBeVisible();
@@ -218,8 +213,7 @@ test('everything typed comes back; an inscribed account takes the place of the t
   page,
 }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   await withdrawal.start();
   await withdrawal.take();
   await app.pick('#select_type_account', 'Cuentas no inscritas');
@@ -271,9 +265,7 @@ test('quick hands: the latest choice counts, and the amounts that are on screen'
   const withdrawal = new Withdrawal(app);
   const waiting: (() => void)[] = [];
   const later = () => ({ until: new Promise<void>((resolve) => waiting.push(resolve)) });
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   await withdrawal.start();
   await expect.poll(() => bank.requests(INFO).length).toBe(2);
   const short = withdrawal.portfolio('Conservador Corto Plazo');
@@ -322,8 +314,7 @@ test('who leaves gives an open claim up, once, at whichever step', async ({ app,
   const withdrawal = new Withdrawal(app);
   const count = (path: string) => bank.requests(path).length;
   const back = () => page.getByRole('button', { name: 'Regresar' }).click();
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   for (const [steps, cancellations] of [
     [0, 0],
     [1, 0],
@@ -360,8 +351,7 @@ test('who has given a claim up before it came loses nothing of the next withdraw
   const withdrawal = new Withdrawal(app);
   let answer = () => {};
   bank.program(LIQUIDATE, { until: new Promise<void>((resolve) => (answer = resolve)) });
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   await withdrawal.start();
   await withdrawal.take();
   await withdrawal.accounts().first().click();
@@ -398,8 +388,7 @@ test('no claim of the client’s own stands in the way, whichever way the withdr
     await withdrawal.take();
     await withdrawal.accounts().first().click();
   };
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
 
   // The answer is lost, but the bank has opened the claim.
   await page.route(/claim-liquidation/, async (route) => route.fetch().then(() => route.abort()), { times: 1 });
@@ -472,8 +461,7 @@ test('a claim that may be paid is never given up; one that the bank doesn’t pa
     await withdrawal.accounts().first().click();
     await expect(withdrawal.confirm()).toBeVisible();
   };
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   bank.program(PAY, { body: { operationSuccess: false } });
   await liquidate();
   await withdrawal.confirm().click();
@@ -503,8 +491,7 @@ test('a claim that may be paid is never given up; one that the bank doesn’t pa
 test('a claim is worked out for what is on screen, and paid once', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   const count = (path: string) => bank.requests(path).length;
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
 
   // A refused claim: nothing is paid.
   bank.program(LIQUIDATE, { body: { error: { message: 'Saldo insuficiente' } } });
@@ -572,8 +559,7 @@ test.describe('on a phone', () => {
       };
       Object.assign(window, { dtrum });
     });
-    await app.logIn('1020304069');
-    await app.passTour();
+    await app.signIn('1020304069');
     reports.length = 0;
     await withdrawal.start();
     await withdrawal.take('200000.5');
@@ -597,8 +583,7 @@ test.describe('on a phone', () => {
 
 test('who may not withdraw is told so @desktop', async ({ app, page }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304071');
-  await app.passTour();
+  await app.signIn('1020304071');
   await app.tab('Transactions').click();
   await page.locator('#transactionFVP_slide_Withdrawal').click();
   await withdrawal.pensions().click();
@@ -626,9 +611,7 @@ test('what doesn’t come can be asked for again @desktop', async ({ app, bank, 
   const again = page.getByRole('button', { name: 'Intentar de nuevo' });
   const retry = app.dialog().getByRole('button', { name: 'Recargar página' });
   const catalogue = '/catalogo/getCatalog';
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   await app.tab('Transactions').click();
 
   bank.program(catalogue, { status: 404 }, { body: { items: [] } });

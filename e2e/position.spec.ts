@@ -97,8 +97,7 @@ test('a failed position, then a good one', async ({ app, bank, page }) => {
 });
 
 test('loaded anew, the position is asked for once; a bank that fails is told of, once', async ({ app, bank, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   await expect(page.locator('app-list-summary')).toHaveCount(2);
   const before = bank.requests(POSITION).length;
   await page.reload();
@@ -112,8 +111,7 @@ test('loaded anew, the position is asked for once; a bank that fails is told of,
 });
 
 test('coming back: the last figures stay until new ones come, and go if none do', async ({ app, bank, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   const rows = page.locator('app-list-summary');
   await expect(rows).toHaveCount(2);
   await app.tab('Account').click();
@@ -133,8 +131,7 @@ test('coming back: the last figures stay until new ones come, and go if none do'
 });
 
 test('back and forth on an unsteady line: only the latest question counts', async ({ app, bank, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   const rows = page.locator('app-list-summary');
   await expect(rows).toHaveCount(2);
   const total = page.locator('app-donut-chart').getByText('$5,050,500.25');
@@ -165,8 +162,7 @@ test('back and forth on an unsteady line: only the latest question counts', asyn
 });
 
 test('clients for whom the app has little', async ({ app, page }) => {
-  await app.logIn('1020304060');
-  await app.passTour();
+  await app.signIn('1020304060');
   await expect(page.getByText('No tiene cuentas de inversión con nosotros en este momento.')).toBeVisible();
   await expect(app.tab('Movements')).toHaveAttribute('aria-disabled', 'true');
   await expect(app.tab('Transactions')).toHaveAttribute('aria-disabled', 'true');

@@ -4,8 +4,7 @@ const CLOSE = '/api-mobile-user-data/close-session';
 const LEFT_ALONE = 'Su sesión terminó por inactividad.';
 
 test('a session left open is closed at the next start, with its own token', async ({ app, bank, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   await page.goto(`${bank.url}/auth/login/document`);
   await expect.poll(() => bank.requests(CLOSE).length).toBe(1);
   const [position] = bank.requests('/api-customer-position/consolidated/v4.0');
@@ -15,8 +14,7 @@ test('a session left open is closed at the next start, with its own token', asyn
 });
 
 test('"Salir" gets the client out also when the bank is silent', async ({ app, bank, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   bank.program(CLOSE, { hang: true });
   await page.getByRole('button', { name: 'Salir' }).click();
   await page.locator('#logout-botonera__cancel').click();
@@ -28,8 +26,7 @@ test('"Salir" gets the client out also when the bank is silent', async ({ app, b
 });
 
 test('a token that the bank no longer accepts ends the session', async ({ app, bank, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   // An address that can't be read leads to the position, like an unknown one, and ends nothing.
   for (const address of ['/(x:y)', '/a(b']) {
     await page.goto(bank.url + address);
@@ -72,8 +69,7 @@ test('a client who leaves the app alone is signed out, in every session of a run
 
 test('a key store that can’t be read when the time has come keeps no session open', async ({ app, bank, page }) => {
   await page.clock.install();
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   await page.evaluate(() => {
     const { getItem } = Storage.prototype;
     Storage.prototype.getItem = function (key) {
@@ -87,8 +83,7 @@ test('a key store that can’t be read when the time has come keeps no session o
 });
 
 test('two tabs are two clients', async ({ app, bank, context, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   const other = new App(await context.newPage(), bank);
   await other.logIn('1020304054');
   await other.sendCode('123456');
@@ -103,8 +98,7 @@ test('two tabs are two clients', async ({ app, bank, context, page }) => {
 
 test('a tab that is opened again after hours belongs to nobody', async ({ app, bank, page }) => {
   await page.clock.install();
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   const positions = () => bank.requests('/api-customer-position/consolidated/v4.0').length;
   const before = positions();
   await page.goto('about:blank');
@@ -116,8 +110,7 @@ test('a tab that is opened again after hours belongs to nobody', async ({ app, b
 });
 
 test('the browser’s way back shows nobody the page of a client who has left', async ({ app, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   // The client has signed out on a later page of the tab, and the browser brings this one back as it was.
   await page.evaluate(() => {
     sessionStorage.clear();
@@ -173,8 +166,7 @@ test('"Salir" ends the session in a tab that the browser has duplicated, and in 
   context,
   page,
 }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   const others = new App(await context.newPage(), bank);
   await others.logIn('1020304052');
   await others.expectPosition();
@@ -195,8 +187,7 @@ test('a duplicated tab that is left alone ends by itself, and not the session th
   context,
   page,
 }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   const [twin] = await Promise.all([context.waitForEvent('page'), page.evaluate(() => void open(location.href))]);
   await expect(twin.getByText('Cuenta: 4051')).toBeVisible();
   const leaveAlone = (tab: typeof page) =>
@@ -216,8 +207,7 @@ test('a duplicated tab that is left alone ends by itself, and not the session th
 });
 
 test('a session that could not be closed is closed before the next password leaves', async ({ app, bank, page }) => {
-  await app.logIn('1020304051');
-  await app.passTour();
+  await app.signIn('1020304051');
   bank.program(CLOSE, { status: 503 });
   await app.open();
   await expect.poll(() => bank.requests(CLOSE).length).toBe(1);
@@ -237,8 +227,7 @@ test('a session that could not be closed is closed before the next password leav
 
 for (const manner of ['silent', 'failing'] as const) {
   test(`a ${manner} store keeps nobody in, and the session is closed`, async ({ app, bank, page }) => {
-    await app.logIn('1020304051');
-    await app.passTour();
+    await app.signIn('1020304051');
     await page.evaluate((manner) => {
       const silence: unknown = new Proxy(() => silence, { get: () => silence, set: () => true });
       IDBDatabase.prototype.transaction = () => {
@@ -269,8 +258,7 @@ test.describe('on an iPhone', () => {
     bank,
     page,
   }) => {
-    await app.logIn('1020304051');
-    await app.passTour();
+    await app.signIn('1020304051');
     await page.reload();
     await expect(page.locator('app-list-summary')).toHaveCount(2);
     const positions = () => bank.requests('/api-customer-position/consolidated/v4.0').length;
@@ -297,8 +285,7 @@ test.describe('on an iPhone', () => {
       if (origin === 'null' || !localStorage.getItem('store lost')) return;
       IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest;
     });
-    await app.logIn('1020304051');
-    await app.passTour();
+    await app.signIn('1020304051');
     await page.evaluate(() => {
       localStorage.setItem('store lost', 'yes');
       IDBDatabase.prototype.transaction = () => {

@@ -8,8 +8,7 @@ const SEVERAL = '/api-documents/v2.0';
 const MISSING = 'El documento que intenta generar no se encuentra disponible';
 
 async function open(app: App, page: Page, document: string): Promise<void> {
-  await app.logIn(document);
-  await app.passTour();
+  await app.signIn(document);
   await app.tab('Account').click();
   await page.getByRole('button', { name: 'Descargar extractos' }).click();
   await expect(page.getByRole('heading', { name: 'Extractos' })).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, Flow, test } from './fixtures.ts';
+import { CODE, expect, Flow, test } from './fixtures.ts';
 
 const ROOT = '/api-transactions-commissioner';
 const FUNDS = '/api-customer-position/commissioner/charge-query';
@@ -27,8 +27,7 @@ class Withdrawal extends Flow {
 
 test('the hub offers what the client may do and has @desktop', async ({ app, bank, page }) => {
   const cards = page.locator('app-cards-transactions');
-  await app.logIn('1020304067');
-  await app.passTour();
+  await app.signIn('1020304067');
   await app.tab('Transactions').click();
   await expect(cards).toHaveCount(2);
   await expect(cards.first().getByRole('button')).toHaveCount(5);
@@ -78,9 +77,7 @@ test('money to the client’s own account, taxed and not, and where it shows aft
   page,
 }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   const before = await page.locator('app-list-summary').filter({ hasText: 'Colectiva' }).textContent();
   await withdrawal.start();
   await app.expectAccessible();
@@ -118,8 +115,7 @@ test('money to the client’s own account, taxed and not, and where it shows aft
 
 test('money to somebody else’s account goes only where it may', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   for (const [holder, title] of [
     ['TRANSPORTES DEL CAFÉ', DONE],
     ['ANÍBAL CÁRDENAS', REFUSED],
@@ -161,8 +157,7 @@ for (const { name, cases } of [
 ]) {
   test(`money to a typed account: what ${name}`, async ({ app, bank, page }) => {
     const withdrawal = new Withdrawal(app);
-    await app.logIn('1020304068');
-    await app.passTour();
+    await app.signIn('1020304068');
     for (const { account, isWanted, title, notice, answer } of cases as ((typeof cases)[number] & {
       answer?: object;
     })[]) {
@@ -193,8 +188,7 @@ for (const { name, cases } of [
 
 test('a client without accounts who doesn’t want to type one finds other transactions', async ({ app, page }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304068');
-  await app.passTour();
+  await app.signIn('1020304068');
   await withdrawal.start();
   await withdrawal.choose('200000');
   await expect(page.getByText('No tiene cuentas bancarias inscritas')).toBeVisible();
@@ -210,8 +204,7 @@ test('a client without accounts who doesn’t want to type one finds other trans
 
 test('an account that is inscribed already takes the place of the typed one @desktop', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304069');
-  await app.passTour();
+  await app.signIn('1020304069');
   await withdrawal.start();
   await withdrawal.choose('200000');
   await app.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
@@ -235,9 +228,7 @@ test('an account that is inscribed already takes the place of the typed one @des
 
 test('a charge gives what it has, within the limits of the day and of the fund', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   await withdrawal.start();
   await withdrawal.funds().first().getByRole('button').click();
   const charge = withdrawal.charge('1001012');
@@ -289,9 +280,7 @@ test('a charge gives what it has, within the limits of the day and of the fund',
 
 test('the sheet of the charges follows the finger', async ({ app, page }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   await withdrawal.start();
   await withdrawal.funds().first().getByRole('button').click();
   const sheet = page.locator('app-transfer-sheet');
@@ -327,9 +316,7 @@ test('an impatient client on a bad line pays once, for what was read, and learns
   page,
 }) => {
   const withdrawal = new Withdrawal(app);
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   await withdrawal.start();
 
   // One tap every 300 ms, while a step loads and after it: none of them chooses an account or pays.
@@ -371,9 +358,7 @@ test('an impatient client on a bad line pays once, for what was read, and learns
 test('money leaves once, at a tap, for what the screen shows', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   const orders = () => bank.requests(`${ROOT}/withdrawal`);
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
 
   // Another fund on the way: what was chosen for the first one goes.
   await withdrawal.start();
@@ -459,8 +444,7 @@ test.describe('on a phone', () => {
     const withdrawal = new Withdrawal(app);
     const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
     const orders = () => bank.requests(`${ROOT}/withdrawal`).length;
-    await app.logIn('1020304069');
-    await app.passTour();
+    await app.signIn('1020304069');
     await withdrawal.start();
     await withdrawal.choose('200000');
     bank.program(`${ROOT}/verify-gmf`, { hang: true });
@@ -494,9 +478,7 @@ test.describe('on a phone', () => {
 test('lists that don’t come can be asked for again @desktop', async ({ app, bank, page }) => {
   const withdrawal = new Withdrawal(app);
   const retry = app.dialog().getByRole('button', { name: 'Recargar página' });
-  await app.logIn('1020304050');
-  await app.sendCode('123456');
-  await app.passTour();
+  await app.signIn('1020304050', CODE);
   await app.tab('Transactions').click();
   const empty = { body: { chargeQueryFICResponse: { data: [] } } };
   bank.program(FUNDS, { status: 404 }, empty, { status: 403 });
