@@ -114,6 +114,10 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
   await expect(page.getByRole('heading', { name: /^Hola/ })).toBeFocused();
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
+  await tapBoth('#change_account', '#Tab_IonTabButton_Transactions');
+  await expect(page).toHaveURL(/\/transactions/);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+
   await tapBoth('#Tab_IonTabButton_Portfolio', '#Tab_IonTabButton_Movements');
   await expect(app.dialog()).toContainText('Seleccione el mercado que desea consultar');
   await expect(page).toHaveURL(/\/consolidated/);

@@ -82,7 +82,7 @@ export class AccountPage {
     return this.openOnce(() => this.modals.presentModal({ component: ModalPqrsComponent, ...SHEET }));
   }
 
-  protected readonly showCharges = () => this.modals.openDialog('changeAccount', SHEET);
+  protected readonly showCharges = () => this.modals.openDialogOfPage('changeAccount', SHEET);
 
   protected readonly onConfirmLogout = () => this.auth.onConfirmLogout(this.texts);
 
@@ -100,7 +100,7 @@ export class AccountPage {
       buttonCancelData: { text: this.texts.message_confirm_logout_cancel.text },
     };
     const cssClass = 'modal-qor-logout modal-qor-generic modal-qor-logout--biometric-access';
-    return this.openOnce(() => this.modals.openDialog('generic', { cssClass }, params));
+    return this.openOnce(() => this.modals.openDialogOfPage('generic', { cssClass }, params));
   }
 
   /** A second tap, before the sheet covers the page, opens no second one. */

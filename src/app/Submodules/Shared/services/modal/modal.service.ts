@@ -78,10 +78,15 @@ export class ModalService {
     return this.present({ ...config, component }, params);
   }
 
+  /** The same for one that belongs to the present page, and goes with it. */
+  openDialogOfPage(...dialog: Parameters<ModalService['openDialog']>): Promise<HTMLIonModalElement> {
+    return this.whilePageLasts(() => this.openDialog(...dialog));
+  }
+
   /** Opens a dialog or a sheet of the present page's, and takes it away with the page. Two quick taps open one. */
   async presentModal(config: ModalConfig, params?: unknown, callback?: () => unknown): Promise<HTMLIonModalElement> {
     const { component } = config;
-    const coming = this.coming.get(component) ?? this.presentOfPage(config, params);
+    const coming = this.coming.get(component) ?? this.whilePageLasts(() => this.present(config, params));
     this.coming.set(component, coming);
     try {
       const modal = await coming;
@@ -212,7 +217,7 @@ export class ModalService {
   }
 
   /** The page may go while its sheet is still coming up. */
-  private async presentOfPage(config: ModalConfig, params?: unknown): Promise<HTMLIonModalElement> {
+  private async whilePageLasts(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement> {
     const page = this.router.url;
     let modal: HTMLIonModalElement | undefined;
     let isGone = false;
@@ -222,7 +227,7 @@ export class ModalService {
       void modal?.dismiss();
     });
     try {
-      modal = await this.present(config, params);
+      modal = await open();
       void modal.onDidDismiss().then(() => moves.unsubscribe());
       if (isGone) await modal.dismiss();
       return modal;
