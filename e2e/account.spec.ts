@@ -120,6 +120,8 @@ test.describe('on a phone that knows its client', () => {
     await app.dialog().getByRole('button', { name: 'Aceptar' }).click();
     await deactivate();
     await expect(row).toHaveCount(0);
+    // With the row went the place from which a listener goes on.
+    await expect(page.getByRole('heading', { name: /^Hola/ })).toBeFocused();
     await page.reload();
     await expect(page.getByRole('button', { name: 'Descargar extractos' })).toBeVisible();
     await expect(row).toHaveCount(0);

@@ -108,6 +108,19 @@ export class App {
     await expect(this.continue()).toBeVisible();
   }
 
+  /** Expects that a page has opened and says what it is. The browser's history names it without a client or a figure. */
+  async expectHeard(heading: string, title?: string): Promise<void> {
+    await expect(this.page.getByRole('heading', { name: heading, exact: true })).toBeFocused();
+    if (title) await expect(this.page).toHaveTitle(`${title} | Qor Fendral`);
+  }
+
+  /** Uses a button by the keyboard. */
+  async press(name: string, within = this.page.locator('body')): Promise<void> {
+    const button = within.getByRole('button', { name, exact: true });
+    await expect(button).toBeEnabled();
+    await button.press('Enter');
+  }
+
   /** Scans the screen, or a part of it, for what would keep somebody from using it. */
   async expectAccessible(part = 'html'): Promise<void> {
     const { violations } = await new AxeBuilder({ page: this.page }).include(part).analyze();

@@ -55,9 +55,16 @@ export class FocusService {
     if (control) this.used.set(control.closest(selector) ?? document.body, control);
   }
 
-  /** Speaks of a heading once, and only while the client, or the page itself, is not busy elsewhere. */
+  /**
+   * Speaks of a heading once, and only while the client, or the page itself, is not busy elsewhere; once more when what the
+   * client has used is gone from the page.
+   */
   private announce(): void {
     if (!this.isNowhere && document.activeElement !== this.heading) return;
+    if (this.used.get(document.body)?.isConnected === false) {
+      this.used.delete(document.body);
+      this.heading = undefined;
+    }
     const heading = this.page.querySelector('.result h2') ?? this.page.querySelector('h1');
     if (!heading || heading === this.heading || this.overlay) return;
     this.heading = heading;
