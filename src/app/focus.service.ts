@@ -31,7 +31,7 @@ export class FocusService {
   arrive(): void {
     this.heading = undefined;
     this.used.delete(document.body);
-    this.changes.observe(this.page, { childList: true, subtree: true });
+    this.changes.observe(this.page, { childList: true, characterData: true, subtree: true });
     if (!this.overlay) this.greet();
   }
 
@@ -66,7 +66,8 @@ export class FocusService {
       this.heading = undefined;
     }
     const heading = this.page.querySelector('.result h2') ?? this.page.querySelector('h1');
-    if (!heading || heading === this.heading || this.overlay) return;
+    // A page stands a moment before its texts do.
+    if (!heading?.textContent.trim() || heading === this.heading || this.overlay) return;
     this.heading = heading;
     this.speak(heading as HTMLElement);
   }
