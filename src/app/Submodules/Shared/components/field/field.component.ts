@@ -1,4 +1,6 @@
-import { Component, input } from '@angular/core';
+import { afterNextRender, Component, ElementRef, inject, input } from '@angular/core';
+
+let count = 0;
 
 /** The frame of every form field: the label above it, what is wrong and what is good to know below. */
 @Component({
@@ -13,7 +15,7 @@ import { Component, input } from '@angular/core';
         }
         <span class="field__box"><ng-content /></span>
       </label>
-      <div class="field__error" aria-live="polite">
+      <div class="field__error" aria-live="polite" [id]="errorsId">
         <ng-content select="[errors]" />
         @if (isWrong() && error()) {
           <p>{{ error() }}</p>
@@ -31,4 +33,11 @@ export class FieldComponent {
   /** What is wrong, for as long as it is. */
   readonly error = input<string>();
   readonly help = input<string>();
+  protected readonly errorsId = `field-errors-${++count}`;
+
+  constructor() {
+    const field = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Who comes back to a wrong field hears again what is wrong.
+    afterNextRender(() => field.querySelector('input')?.setAttribute('aria-describedby', this.errorsId));
+  }
 }
