@@ -17,6 +17,11 @@ abstract class SegmentBar implements OnInit {
   ngOnInit(): void {
     void this.translate.getTextsFromArray(this.tabs());
   }
+
+  /** The arrow keys lead from tab to tab. */
+  protected move(event: Event, way: 'previousElementSibling' | 'nextElementSibling'): void {
+    ((event.target as Element)[way] as HTMLElement | null)?.focus();
+  }
 }
 
 /** A bar whose selection is the tab's value. */
@@ -31,6 +36,8 @@ abstract class SegmentBar implements OnInit {
           role="tab"
           [attr.aria-selected]="tab.value === selectedTab()"
           (click)="selectTab.emit(tab.value)"
+          (keydown.arrowLeft)="move($event, 'previousElementSibling')"
+          (keydown.arrowRight)="move($event, 'nextElementSibling')"
         >
           {{ tab.text }}
         </button>
@@ -55,8 +62,11 @@ export class TabbarComponent extends SegmentBar {
           role="tab"
           [id]="'tab_' + tab.text"
           [title]="'ion-tabbar_' + tab.text"
+          aria-description=""
           [attr.aria-selected]="tab.value === selectedValue()"
           (click)="selectTab.emit(tab)"
+          (keydown.arrowLeft)="move($event, 'previousElementSibling')"
+          (keydown.arrowRight)="move($event, 'nextElementSibling')"
         >
           {{ tab.text }}
         </button>
