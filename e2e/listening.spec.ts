@@ -18,6 +18,8 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   const name = await fund.locator('strong').first().textContent();
   await fund.press('Enter');
   await expect(page.getByRole('dialog', { name: name!.trim() })).toBeVisible();
+  // The page below it is silent meanwhile.
+  await expect(page.getByRole('main')).toHaveCount(0);
   await app.press('Cerrar', app.dialog());
   await expect(fund).toBeFocused();
   await fund.press('Enter');
@@ -52,6 +54,124 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   await app.press('Realizar retiro');
   await app.expectHeard('Retiro procesado con éxito', 'Retiros | Fondos de inversión colectiva - FIC');
 });
+
+/** What a client presses, and the name of what takes the focus next: a heading, a dialog, a field. */
+type Step = [pressed: string | RegExp, heard: string | RegExp];
+const FUND = /^Qor Fendral/i;
+
+for (const { steps, summary, order, outcome } of [
+  {
+    steps: [
+      ['Aperturas', 'Fondos disponibles para apertura'],
+      [FUND, 'Qor Fendral Liquidez'],
+      ['¿Acepta el reglamento del fondo?', '¿Acepta el reglamento del fondo?'],
+      ['Invertir en este fondo', 'Valor apertura'],
+      [/^Cuenta bancaria/, 'Seleccionar:'],
+      ['Cuenta personal', 'Cuenta bancaria Cuenta personal'],
+      ['Tab', 'Digite un valor inicial de apertura'],
+      ['Realizar apertura PSE', 'Confirmar datos'],
+    ],
+    summary: `
+      - heading "Confirme los datos de apertura"
+      - strong: $100,000
+      - term: "Fondo de Inversión:"
+      - definition: QOR FENDRAL LIQUIDEZ
+      - term: Tipo de cuenta bancaria
+      - definition: Cuenta personal
+      - button "Realizar apertura PSE"`,
+    order: ['Realizar apertura PSE', 'Transacción procesada con éxito'],
+    outcome: 'definition: $100,000',
+  },
+  {
+    steps: [
+      ['Adiciones', 'Seleccionar fondo'],
+      [/^Cuenta bancaria/, 'Tipo de cuenta bancaria desde la que será realizada la adición'],
+      ['Cuenta personal', 'Cuenta bancaria Cuenta personal'],
+      [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
+      ['+ Adicionar', 'Valor'],
+      ['Adicionar', 'Confirmación de datos'],
+    ],
+    summary: `
+      - heading "Confirme los datos de la adición"
+      - strong: $100,000.00
+      - term: "Fondo de Inversión:"
+      - definition: QOR FENDRAL RENTA FIJA PLAZO
+      - term: "Encargo:"
+      - definition: "4051011"
+      - button "Realizar Adición"`,
+    order: ['Realizar Adición', 'Transacción procesada con éxito'],
+    outcome: 'definition: $100,000',
+  },
+  {
+    steps: [
+      ['Cancelaciones', 'Seleccionar fondo'],
+      [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
+      ['Cancelar encargo', 'Cuenta bancaria destino'],
+      [/^Titular/, 'Confirmar datos'],
+    ],
+    summary: `
+      - heading "Confirme los datos de cancelación"
+      - strong: $691,855.78
+      - term: QOR FENDRAL RENTA FIJA PLAZO
+      - definition: Encargo 4051011
+      - term: Cuenta destino
+      - definition: No. 237004101
+      - button "Cancelar encargo"`,
+    order: ['Cancelar encargo', 'Cancelación procesada con éxito'],
+    outcome: 'paragraph: /reflejada en la cuenta bancaria el/',
+  },
+  {
+    steps: [
+      ['Traslado entre fondos', 'Fondo destino'],
+      ['Tab', 'Propios'],
+      ['ArrowRight', 'Disponibles para apertura'],
+      [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
+      ['Iniciar traslado', 'Fondo origen'],
+      [FUND, 'Fondo origen'],
+      ['Seleccionar', 'Valor'],
+      ['Siguiente', 'Confirmar datos'],
+    ],
+    summary: `
+      - heading "Confirme los datos del traslado"
+      - strong: $100,000.00
+      - term: Encargo origen
+      - definition: "4051012"
+      - term: Encargo destino
+      - definition: "4051011"
+      - button "Realizar traslado"`,
+    order: ['Realizar traslado', 'Traslado procesado con éxito'],
+    outcome: 'paragraph: /deberá verse reflejado el/',
+  },
+] as { steps: Step[]; summary: string; order: [string, string]; outcome: string }[]) {
+  test(`${steps[0]![0]}: each step says where it leads, the keyboard alone goes to the end`, async ({ app, page }) => {
+    // Of a dialog and the element around it, the inner one.
+    const focused = page.locator(':focus').last();
+    const take = async ([pressed, heard]: Step) => {
+      const control = (role: 'button' | 'switch') =>
+        page.getByRole(role, { name: pressed, exact: true, disabled: false });
+      if (pressed === 'Tab' || pressed === 'ArrowRight') await page.keyboard.press(pressed);
+      else await control('button').or(control('switch')).first().press('Space');
+      await expect(focused).toHaveAccessibleName(heard);
+      if (await focused.and(page.getByRole('textbox')).count()) await page.keyboard.type('100000');
+    };
+    page.on('popup', async (payment) => {
+      await payment.locator('#approve').press('Enter');
+      await payment.getByText('Ya puede volver').waitFor();
+      await payment.close();
+    });
+
+    await app.signIn('1020304051');
+    await app.press('Transacciones');
+    for (const step of steps) await take(step);
+    await expect(page.locator('#main')).toMatchAriaSnapshot(`- main:${summary}`);
+    await take(order);
+    await expect(page.locator('#main')).toMatchAriaSnapshot(`
+      - main:
+        - heading "${order[1]}"
+        - ${outcome}
+        - button /Volver a/`);
+  });
+}
 
 test('every flow says which it is, and how to get back', async ({ app, page }) => {
   await app.signIn('1020304067');
