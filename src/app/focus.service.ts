@@ -93,6 +93,8 @@ export class FocusService {
 
   private comeBack(): void {
     const { overlay } = this;
+    // Of two overlays that go together the kit leaves the page hidden.
+    if (!overlay) this.page.parentElement!.removeAttribute('aria-hidden');
     // A page that has opened meanwhile comes first.
     if (!overlay && !this.heading) this.greet();
     if (!this.isNowhere) return;
