@@ -235,7 +235,8 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
 });
 
 test('a list opens with its rows, and a link of the terms beside the app', async ({ app, bank, page, context }) => {
-  const slow = { delay: 2000 };
+  let answer = () => {};
+  const slow = { until: new Promise<void>((resolve) => (answer = resolve)) };
   bank.program('/catalogo/getCatalog', slow, slow, slow);
   const body = '<p><a href="https://banco.example/terminos">Términos</a></p>';
   bank.program('/api-cms/content', { body: [{ title: 'enero', body }] });
@@ -244,6 +245,7 @@ test('a list opens with its rows, and a link of the terms beside the app', async
   const types = page.locator('#auth-register-select-document-box');
   await types.click();
   await expect(app.dialog()).toHaveCount(0);
+  answer();
   await expect(app.dialog().getByRole('listitem')).not.toHaveCount(0);
   await app.escape();
 
