@@ -50,7 +50,7 @@ test('all the money of a charge goes to the client’s own account, taxed and no
   await app.expectAccessible();
   await cancellation.confirm().click();
   await expect(cancellation.title(DONE)).toBeVisible();
-  await expect(page.getByText(/reflejada en la cuenta bancaria el \d\d\/\d\d\/\d{4}$/)).toBeVisible();
+  await expect(page.getByText(/reflejada en la cuenta bancaria el \d\d\/\d\d\/\d{4}\.$/)).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Volver a transacciones' }).click();
 

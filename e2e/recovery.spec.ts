@@ -25,7 +25,7 @@ test('the mail, its resends, and an hour of waiting after the last one @desktop'
   await app.open();
   await ask(app, page, '1020304050');
   await expect(page.getByRole('heading')).toHaveText(
-    /^\s*Recibirá un correo electrónico en c\*+e@correo\.example para continuar con el cambio de contraseña\.\s*$/,
+    'Recibirá un correo electrónico en c*****e@correo.example para continuar con el cambio de contraseña.',
   );
   await page.getByRole('button', { name: 'Más información' }).click();
   await expect(page.getByText('4 intentos')).toBeVisible();

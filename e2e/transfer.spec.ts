@@ -69,7 +69,7 @@ test('a part and then all of a charge go into another fund @desktop', async ({ a
   await app.expectAccessible();
   await transfer.confirm().click();
   await expect(transfer.title(DONE)).toBeVisible();
-  await expect(page.getByText(/deberá verse reflejado el \d\d\/\d\d\/\d{4}$/)).toBeVisible();
+  await expect(page.getByText(/deberá verse reflejado el \d\d\/\d\d\/\d{4}\.$/)).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();
 
