@@ -57,6 +57,7 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
 
 /** What a client presses, and the name of what takes the focus next: a heading, a dialog, a field. */
 type Step = [pressed: string | RegExp, heard: string | RegExp];
+const KEYS = ['Tab', 'Shift+Tab', 'ArrowLeft'];
 const FUND = /^Qor Fendral/i;
 
 for (const { steps, summary, order, outcome } of [
@@ -74,9 +75,7 @@ for (const { steps, summary, order, outcome } of [
     summary: `
       - heading "Confirme los datos de apertura"
       - strong: $100,000
-      - term: "Fondo de Inversión:"
       - definition: QOR FENDRAL LIQUIDEZ
-      - term: Tipo de cuenta bancaria
       - definition: Cuenta personal
       - button "Realizar apertura PSE"`,
     order: ['Realizar apertura PSE', 'Transacción procesada con éxito'],
@@ -94,12 +93,10 @@ for (const { steps, summary, order, outcome } of [
     summary: `
       - heading "Confirme los datos de la adición"
       - strong: $100,000.00
-      - term: "Fondo de Inversión:"
       - definition: QOR FENDRAL RENTA FIJA PLAZO
-      - term: "Encargo:"
       - definition: "4051011"
-      - button "Realizar Adición"`,
-    order: ['Realizar Adición', 'Transacción procesada con éxito'],
+      - button "Realizar adición"`,
+    order: ['Realizar adición', 'Transacción procesada con éxito'],
     outcome: 'definition: $100,000',
   },
   {
@@ -123,8 +120,10 @@ for (const { steps, summary, order, outcome } of [
   {
     steps: [
       ['Traslado entre fondos', 'Fondo destino'],
-      ['Tab', 'Propios'],
-      ['ArrowRight', 'Disponibles para apertura'],
+      [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
+      ['Cerrar', /^Qor Fendral Renta Fija Plazo Saldo disponible \$/],
+      ['Shift+Tab', 'Disponibles para apertura'],
+      ['ArrowLeft', 'Propios'],
       [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
       ['Iniciar traslado', 'Fondo origen'],
       [FUND, 'Fondo origen'],
@@ -149,7 +148,7 @@ for (const { steps, summary, order, outcome } of [
     const take = async ([pressed, heard]: Step) => {
       const control = (role: 'button' | 'switch') =>
         page.getByRole(role, { name: pressed, exact: true, disabled: false });
-      if (pressed === 'Tab' || pressed === 'ArrowRight') await page.keyboard.press(pressed);
+      if (typeof pressed === 'string' && KEYS.includes(pressed)) await page.keyboard.press(pressed);
       else await control('button').or(control('switch')).first().press('Space');
       await expect(focused).toHaveAccessibleName(heard);
       if (await focused.and(page.getByRole('textbox')).count()) await page.keyboard.type('100000');
