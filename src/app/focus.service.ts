@@ -4,9 +4,14 @@ import { Injectable } from '@angular/core';
 const OVERLAYS = ['modal', 'popover', 'loading'];
 const selector = OVERLAYS.map((name) => `ion-${name}`).join();
 
+/** Which way an arrow key leads. */
+const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+/** How long a screen reader needs before it hears of something else than the focus, in ms. */
+const BREATH = 100;
+
 /**
  * Leads the focus, and with it a screen reader: to the heading of each page that opens, and back to what the client has
- * used when a dialog has gone. Dialogs are called by their headings.
+ * used when a dialog has gone. Dialogs are called by their headings, bubbles by what they say.
  */
 @Injectable({ providedIn: 'root' })
 export class FocusService {
@@ -14,16 +19,28 @@ export class FocusService {
   private heading?: Element;
   /** What the client used last, on the page and on each dialog. */
   private readonly used = new WeakMap<Element, HTMLElement>();
-  private readonly changes = new MutationObserver(() => this.announce());
+  /** The messages that have been heard, and those that have yet to be. */
+  private readonly told = new WeakSet<Element>();
+  private readonly untold = new Set<Element>();
+  private readonly changes = new MutationObserver(() => {
+    this.holdMessages();
+    this.announce();
+  });
 
   constructor() {
     for (const event of ['focusin', 'click']) addEventListener(event, ({ target }) => this.remember(target), true);
+    addEventListener('keydown', (event) => this.step(event));
     addEventListener('ionModalDidPresent', ({ target }) => this.nameByHeading(target as Element));
+    addEventListener('ionPopoverDidPresent', ({ target }) => {
+      const bubble = target as Element;
+      bubble.setAttribute('aria-label', bubble.textContent.trim());
+    });
     for (const name of OVERLAYS) {
       // The interface kit gives the focus back first, where it knows to whom.
-      addEventListener(`ion${name[0].toUpperCase()}${name.slice(1)}DidDismiss`, () =>
-        setTimeout(() => this.comeBack()),
-      );
+      addEventListener(`ion${name[0].toUpperCase()}${name.slice(1)}DidDismiss`, () => {
+        setTimeout(() => this.comeBack());
+        setTimeout(() => this.tell(), BREATH);
+      });
     }
   }
 
@@ -99,5 +116,37 @@ export class FocusService {
     if (!this.isNowhere || overlay) return;
     this.heading = undefined;
     this.announce();
+  }
+
+  /** The focus that comes back from a dialog would cut short what the page says meanwhile: that waits. */
+  private holdMessages(): void {
+    const isCovered = !!document.querySelector(selector);
+    for (const message of this.page.querySelectorAll('[role="alert"]')) {
+      if (this.told.has(message)) continue;
+      this.told.add(message);
+      if (!isCovered) continue;
+      message.removeAttribute('role');
+      this.untold.add(message);
+    }
+  }
+
+  private tell(): void {
+    if (this.overlay) return;
+    for (const message of this.untold) {
+      message.setAttribute('role', 'alert');
+      // Some screen readers hear only what changes within a message.
+      if (!message.contains(document.activeElement)) message.append(...message.childNodes);
+    }
+    this.untold.clear();
+  }
+
+  /** Among tabs, and within a single choice, the arrow keys lead from one to the next. */
+  private step(event: KeyboardEvent): void {
+    const item = event.target as HTMLElement;
+    const group = item.closest('[role="tablist"], [role="radiogroup"]');
+    const items = [...(group?.querySelectorAll<HTMLElement>('[role="tab"], [role="radio"]') ?? [])];
+    if (!(event.key in STEPS) || !items.includes(item)) return;
+    event.preventDefault();
+    items.at((items.indexOf(item) + STEPS[event.key]) % items.length)!.focus();
   }
 }
