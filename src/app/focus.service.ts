@@ -6,7 +6,7 @@ const selector = OVERLAYS.map((name) => `ion-${name}`).join();
 
 /** Which way an arrow key leads. */
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
-/** How long a screen reader needs before it hears of something else than the focus, in ms. */
+/** How long the focus has to rest before a screen reader is told something else, in ms. */
 const BREATH = 100;
 
 /**
@@ -19,9 +19,10 @@ export class FocusService {
   private heading?: Element;
   /** What the client used last, on the page and on each dialog. */
   private readonly used = new WeakMap<Element, HTMLElement>();
-  /** The messages that have been heard, and those that have yet to be. */
-  private readonly told = new WeakSet<Element>();
+  /** The messages that have been seen, and those among them that have yet to be heard. */
+  private readonly seen = new WeakSet<Element>();
   private readonly untold = new Set<Element>();
+  private breath?: ReturnType<typeof setTimeout>;
   private readonly changes = new MutationObserver(() => {
     this.holdMessages();
     this.announce();
@@ -29,6 +30,7 @@ export class FocusService {
 
   constructor() {
     for (const event of ['focusin', 'click']) addEventListener(event, ({ target }) => this.remember(target), true);
+    addEventListener('focusin', () => this.tellSoon());
     addEventListener('keydown', (event) => this.step(event));
     addEventListener('ionModalDidPresent', ({ target }) => this.nameByHeading(target as Element));
     addEventListener('ionPopoverDidPresent', ({ target }) => {
@@ -39,7 +41,7 @@ export class FocusService {
       // The interface kit gives the focus back first, where it knows to whom.
       addEventListener(`ion${name[0].toUpperCase()}${name.slice(1)}DidDismiss`, () => {
         setTimeout(() => this.comeBack());
-        setTimeout(() => this.tell(), BREATH);
+        this.tellSoon();
       });
     }
   }
@@ -118,19 +120,24 @@ export class FocusService {
     this.announce();
   }
 
-  /** The focus that comes back from a dialog would cut short what the page says meanwhile: that waits. */
+  /** A refusal brings a message and moves the focus, which would cut the message short: it becomes one when that is over. */
   private holdMessages(): void {
-    const isCovered = !!document.querySelector(selector);
     for (const message of this.page.querySelectorAll('[role="alert"]')) {
-      if (this.told.has(message)) continue;
-      this.told.add(message);
-      if (!isCovered) continue;
+      if (this.seen.has(message)) continue;
+      this.seen.add(message);
       message.removeAttribute('role');
       this.untold.add(message);
+      this.tellSoon();
     }
   }
 
+  private tellSoon(): void {
+    clearTimeout(this.breath);
+    if (this.untold.size) this.breath = setTimeout(() => this.tell(), BREATH);
+  }
+
   private tell(): void {
+    // What lies above the page comes first.
     if (this.overlay) return;
     for (const message of this.untold) {
       message.setAttribute('role', 'alert');
