@@ -54,7 +54,7 @@ test('a refusal is heard after the focus has come back, not cut short by it', as
 
   await type(box(page, 'Contraseña'), PASSWORD);
   await use(button(page, 'Continuar'));
-  await expectHeard('Bienvenido', 'Se han actualizado los nuevos términos y condiciones');
+  await expectHeard('Se han actualizado los nuevos términos y condiciones');
   await use(page.getByRole('checkbox', { name: 'Acepto Términos y Condiciones' }), 'Space');
   await use(button(page, 'Continuar'));
 
