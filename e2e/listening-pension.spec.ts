@@ -37,10 +37,10 @@ test('a contribution, heard up to the result of its payment', async ({ app, page
       - strong: $500,000.00
       - term: "Tipo de cuenta bancaria origen:"
       - definition: Cuenta personal
-      - button "Realizar Aporte"
+      - button "Realizar aporte"
   `);
   const opened = page.waitForEvent('popup');
-  await use(button('Realizar Aporte'));
+  await use(button('Realizar aporte'));
   const payment = await opened;
   await expect(page.getByRole('dialog', { name: 'Al cerrarla verá aquí el resultado.' })).toBeFocused();
   await payment.locator('#pending').press('Enter');

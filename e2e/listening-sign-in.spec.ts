@@ -41,7 +41,7 @@ test('a refusal is heard after the focus has come back, not cut short by it', as
   await typeDocument(page, '1020304063');
   await type(box(page, 'Contraseña'), PASSWORD);
   await use(button(page, 'Continuar'));
-  await expect(page.getByRole('dialog', { name: 'No es posible iniciar sesión.' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'No es posible iniciar sesión' })).toBeVisible();
   await use(app.dialog().getByRole('button', { name: 'Cerrar' }));
   await expectHeard('Cerrar', 'Continuar');
 
@@ -54,8 +54,8 @@ test('a refusal is heard after the focus has come back, not cut short by it', as
 
   await type(box(page, 'Contraseña'), PASSWORD);
   await use(button(page, 'Continuar'));
-  await expectHeard('Se han actualizado los nuevos términos y condiciones');
-  await use(page.getByRole('checkbox', { name: 'Acepto Términos y Condiciones' }), 'Space');
+  await expectHeard('Se han actualizado los términos y condiciones');
+  await use(page.getByRole('checkbox', { name: 'Acepto los términos y condiciones' }), 'Space');
   await use(button(page, 'Continuar'));
 
   await expectCodeAt(page, 'celular');
@@ -75,7 +75,7 @@ test('the registration, heard to its end', async ({ app, page }) => {
   await use(button(page, 'Registrarme'));
   await app.expectHeard('Registro', 'Registro');
   await typeDocument(page, '1020304080');
-  await use(page.getByRole('checkbox', { name: 'Acepto Términos y Condiciones' }), 'Space');
+  await use(page.getByRole('checkbox', { name: 'Acepto los términos y condiciones' }), 'Space');
   await use(button(page, 'Continuar'));
   await expectCodeAt(page, 'correo electrónico .* celular');
   await page.keyboard.type(CODE);
