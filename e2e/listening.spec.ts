@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures.ts';
+import { use } from './keyboard.ts';
 
 test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', async ({ app, page }) => {
   await app.open();
@@ -149,7 +150,7 @@ for (const { steps, summary, order, outcome } of [
       const control = (role: 'button' | 'switch') =>
         page.getByRole(role, { name: pressed, exact: true, disabled: false });
       if (typeof pressed === 'string' && KEYS.includes(pressed)) await page.keyboard.press(pressed);
-      else await control('button').or(control('switch')).first().press('Space');
+      else await use(control('button').or(control('switch')).first(), 'Space');
       await expect(focused).toHaveAccessibleName(heard);
       if (await focused.and(page.getByRole('textbox')).count()) await page.keyboard.type('100000');
     };

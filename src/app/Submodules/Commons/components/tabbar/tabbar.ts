@@ -17,11 +17,6 @@ abstract class SegmentBar implements OnInit {
   ngOnInit(): void {
     void this.translate.getTextsFromArray(this.tabs());
   }
-
-  /** The arrow keys lead from tab to tab. */
-  protected move(event: Event, way: 'previousElementSibling' | 'nextElementSibling'): void {
-    ((event.target as Element)[way] as HTMLElement | null)?.focus();
-  }
 }
 
 /** A bar whose selection is the tab's value. */
@@ -36,8 +31,6 @@ abstract class SegmentBar implements OnInit {
           role="tab"
           [attr.aria-selected]="tab.value === selectedTab()"
           (click)="selectTab.emit(tab.value)"
-          (keydown.arrowLeft)="move($event, 'previousElementSibling')"
-          (keydown.arrowRight)="move($event, 'nextElementSibling')"
         >
           {{ tab.text }}
         </button>
@@ -57,6 +50,7 @@ export class TabbarComponent extends SegmentBar {
   template: `
     <div [class]="'segment ' + cssClass()" [class.segment--scrollable]="scrollable()" role="tablist">
       @for (tab of tabs(); track tab.value) {
+        <!-- An empty description: otherwise the title is read out after the text. -->
         <button
           type="button"
           role="tab"
@@ -65,8 +59,6 @@ export class TabbarComponent extends SegmentBar {
           aria-description=""
           [attr.aria-selected]="tab.value === selectedValue()"
           (click)="selectTab.emit(tab)"
-          (keydown.arrowLeft)="move($event, 'previousElementSibling')"
-          (keydown.arrowRight)="move($event, 'nextElementSibling')"
         >
           {{ tab.text }}
         </button>

@@ -222,7 +222,7 @@ export class ModalService {
     let modal: HTMLIonModalElement | undefined;
     let isGone = false;
     const moves = this.router.events.subscribe((event) => {
-      // The browser's step back stops at an open dialog: a question waits for its answer.
+      // The browser's way back may stop at this very dialog: then the page stays.
       const isLeaving = event instanceof NavigationStart && event.navigationTrigger !== 'popstate';
       if (!isLeaving && !(event instanceof NavigationEnd && this.router.url !== page)) return;
       isGone = true;
