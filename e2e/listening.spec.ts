@@ -227,7 +227,8 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await tapBoth('#Tab_IonTabButton_Portfolio', '#Tab_IonTabButton_Movements');
-  await expect(app.dialog()).toContainText('Seleccione el mercado que desea consultar');
+  // The sheet of the page before may still be on its way out.
+  await expect(app.dialog().filter({ hasText: 'Seleccione el mercado que desea consultar' })).toBeVisible();
   await expect(page).toHaveURL(/\/consolidated/);
   await expect(app.dialog()).toHaveCount(1);
   await app.dialog().getByRole('button', { name: 'Renta fija' }).click();
