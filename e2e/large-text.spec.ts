@@ -5,9 +5,13 @@ const PAGES = [
   '/consolidated/fic',
   '/consolidated/voluntary',
   '/consolidated/fixed',
+  '/consolidated/liquidity',
   '/movements/fic',
+  '/movements/FPV',
   '/movements/fixed',
+  '/movements/operations',
   '/account',
+  '/documents/extracts',
   '/transactions/page',
   '/transactions/fic-retiros',
   '/transactions/fic-transfers',
@@ -27,20 +31,21 @@ test('with text at twice its size, the longest names and amounts stay whole and 
   const widths = width < 768 ? [width] : [width, 1100, 768];
   for (const path of PAGES) {
     await app.open(path);
-    await expect(page.locator('.money-row, .facts, .menu, .card').first()).toBeVisible();
+    await expect(page.locator('.money-row, .facts, .menu, .card, .field').first()).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
     for (const width of widths) {
       await page.setViewportSize({ width, height });
       const faults = await page.locator('#main').evaluate((main) => {
         const names = [...main.querySelectorAll<HTMLElement>('h1, h2, strong, .money-row__name, .figure__value')];
+        const boxes = [main, ...main.querySelectorAll<HTMLElement>('.column, .list, .card, .facts, .money-row')];
         return names
           .filter((name) => {
             const { left, right, height } = name.getBoundingClientRect();
             const lines = height / parseFloat(getComputedStyle(name).fontSize);
             return left < 0 || right > main.clientWidth || lines > 9;
           })
-          .map((name) => name.textContent)
-          .concat(main.scrollWidth > main.clientWidth ? 'the page' : []);
+          .concat(boxes.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth + 1))
+          .map((box) => box.textContent);
       });
       expect(faults, `${path} at ${width} px`).toEqual([]);
     }
