@@ -53,7 +53,7 @@ test('with text at twice its size, the longest names and amounts stay whole and 
   await doubleText(page);
   const { width, height } = page.viewportSize()!;
   // A desktop's window can be as narrow as a tablet.
-  const widths = width < 768 ? [width] : [width, 1100, 768];
+  const widths = width < 768 ? [width, 320] : [width, 1100, 768];
   for (const path of PAGES) {
     await app.open(path);
     await expect(page.locator('.money-row, .facts, .menu, .card, .field').first()).toBeVisible();
