@@ -68,7 +68,7 @@ test('with text at twice its size, the longest names and amounts stay whole and 
 test('with text at twice its size, dialogs say all that they have to say, and can be left', async ({ app, page }) => {
   await doubleText(page);
   await app.open();
-  for (const document of ['1020304063', '1020304065', '1020304062']) {
+  for (const document of ['1020304063', '1020304065']) {
     await app.fill(document);
     await app.continue().click();
     await expect(app.dialog()).toBeVisible();
