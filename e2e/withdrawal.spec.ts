@@ -388,6 +388,17 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   await expect(withdrawal.title(DONE)).toBeVisible();
   await page.goBack();
   await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+  // One more step back leaves the flow, also after a reload, however many of its steps can't be opened any more.
+  await page.goBack();
+  await expect(page).toHaveURL(/transactions\/page$/);
+  await page.locator('#transactionFIC_slide_Withdrawal').click();
+  await withdrawal.choose('100000');
+  await withdrawal.accounts().first().click();
+  await expect(withdrawal.confirm()).toBeVisible();
+  await page.reload();
+  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/transactions\/page$/);
   await app.open('/transactions/fic-retiros/confirm');
   await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
   await app.open('/transactions/fic-retiros/succes');
