@@ -216,15 +216,13 @@ export class ModalService {
     return visit.hold(this.show(visit, config, params));
   }
 
-  /**
-   * The page may go while its sheet is still coming up. The browser's "back" is given up where something is open
-   * (`WayBackService`): there only the arrival tells that the page has gone.
-   */
+  /** The page may go while its sheet is still coming up. */
   private async whilePageLasts(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement> {
     const page = this.router.url;
     let modal: HTMLIonModalElement | undefined;
     let isGone = false;
     const moves = this.router.events.subscribe((event) => {
+      // The browser's way back may stop at this very dialog: then the page stays.
       const isLeaving = event instanceof NavigationStart && event.navigationTrigger !== 'popstate';
       if (!isLeaving && !(event instanceof NavigationEnd && this.router.url !== page)) return;
       isGone = true;

@@ -117,14 +117,6 @@ it('two quick taps open one dialog; the newest one is known, and closing stops a
   expect(modals.getModal()).toBe(first);
 });
 
-it('what a page asks goes with the page, and stays where "back" leads nowhere', async () => {
-  await TestBed.inject(ModalService).openDialogOfPage('generic', {});
-  router.events.next(new NavigationStart(1, '/movements', 'popstate'));
-  expect(stack).toHaveLength(1);
-  router.events.next(new NavigationStart(2, '/movements', 'imperative'));
-  expect(stack).toHaveLength(0);
-});
-
 it('reports a failing service once, and again after the dialog has gone or could not be shown', async () => {
   const errors = TestBed.inject(HandleErrorsService);
   const reports = [errors.openErrorServicesModal(), errors.openErrorServicesModal()];

@@ -7,7 +7,8 @@ import { Component, input, model } from '@angular/core';
   template: `
     <label>
       <strong><ng-content /></strong>
-      <span>{{ (isOn() ? 'transactions.YES' : 'transactions.NO') | translate }}</span>
+      <!-- The switch says it as well. -->
+      <span aria-hidden="true">{{ (isOn() ? 'transactions.YES' : 'transactions.NO') | translate }}</span>
       <input #switch type="checkbox" role="switch" [id]="id()" [checked]="isOn()" (change)="isOn.set(switch.checked)" />
     </label>
   `,
