@@ -77,20 +77,30 @@ test('the bank tells of the last visit, once for each log-in, and what it can’
 }) => {
   let answer = () => {};
   const until = new Promise<void>((resolve) => (answer = resolve));
-  bank.program(`GET ${VISIT}`, { status: 500 }, { body: { accessDate: String(Date.UTC(2026, 0, 5, 13, 4)) }, until });
+  const told = { body: { accessDate: String(Date.UTC(2026, 0, 5, 13, 4)) }, until };
+  bank.program(`GET ${VISIT}`, { status: 500 }, { hang: true }, told);
   bank.program('/api-customer-internal/validate-customer-mobile', { status: 500 }, { hang: true });
   await app.signIn('1020304051');
-  await expect.poll(() => bank.requests(VISIT).map(({ method }) => method)).toEqual(['GET', 'POST']);
+  const asked = () => bank.requests(VISIT).map(({ method }) => method);
+  await expect.poll(asked).toEqual(['GET', 'POST']);
   await expect(app.dialog()).toHaveCount(0);
+  await page.reload();
+  await app.expectPosition();
   await app.logOut();
   await app.fill('1020304051');
   await app.continue().click();
   await app.expectPosition();
+  // An answer that a reload has lost is asked for again, and only then does the bank hear of the new visit.
+  await expect.poll(asked).toEqual(['GET', 'POST', 'GET']);
+  await page.reload();
   await app.tab('Account').click();
   await expect(page).toHaveURL(/\/account$/);
   answer();
-  await expect.poll(() => bank.requests(VISIT)).toHaveLength(4);
-  await expect(page.getByText('Último acceso: 05/01/2026 - 08:04')).toBeVisible();
+  const last = page.getByText('Último acceso: 05/01/2026 - 08:04');
+  await expect(last).toBeVisible();
+  await page.reload();
+  await expect(last).toBeVisible();
+  expect(asked()).toEqual(['GET', 'POST', 'GET', 'GET', 'POST']);
   await page.locator('#logout').click();
   await page.locator('#logout-botonera__confirm').click();
   await expect(page).toHaveURL(/\/auth\/login/);

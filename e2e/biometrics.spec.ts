@@ -60,6 +60,28 @@ test('a client sets the fingerprint up, signs in with it, and renews an old pass
   await app.expectPosition();
 });
 
+test('a phone whose reader takes its time moves nothing under a finger', async ({ app, page }) => {
+  await storeCredentials(page);
+  await page.addInitScript(() => {
+    const { Capacitor } = window as unknown as { Capacitor: Record<'nativePromise', (...call: string[]) => unknown> };
+    const ask = Capacitor.nativePromise;
+    Capacitor.nativePromise = async (...call) => {
+      if (call[1] === 'checkBiometry') await new Promise((resolve) => setTimeout(resolve, 1500));
+      return ask(...call);
+    };
+  });
+  await app.open();
+  await expect(app.continue()).toBeVisible();
+  await page.getByRole('button', { name: 'Contacto' }).waitFor();
+  expect(await page.locator('#auth-biometric').isVisible()).toBe(true);
+  await app.fill('1020304051');
+  await app.continue().click();
+  await app.passTour();
+  await app.tab('Account').click();
+  await page.locator('#requests_complaints_claims').waitFor();
+  await expect(page.locator('#deactivate_biometrics')).toBeVisible({ timeout: 1000 });
+});
+
 test('the last page of the setting up opens no account after hours', async ({ app, bank, page }) => {
   await page.clock.install();
   await app.open('/auth/biometric-access/login');

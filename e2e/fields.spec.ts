@@ -71,6 +71,22 @@ test('amounts: what is typed and pasted is the number that the form gets', async
     await expect(events).toHaveText(new RegExp(`^value ${value},`));
   }
   await expect(page.getByText('El valor máximo es de')).toBeVisible();
+
+  // What is no amount leaves the field as it was, and the field says so until another one is entered.
+  const shares = page.locator('app-input-currency-fpv input');
+  for (const [input, kept] of [
+    [field, '$150.000,00'],
+    [shares, ' 15,00'],
+  ] as const) {
+    const note = page.getByText('Digite un solo valor, en cifras');
+    await input.fill(kept);
+    await page.keyboard.insertText('1.5 millones');
+    await expect(note).toBeVisible();
+    await expect(input).toHaveValue(kept);
+    await expect(input).toHaveAttribute('aria-invalid', 'true');
+    await input.fill('20');
+    await expect(note).toHaveCount(0);
+  }
   await field.fill('');
   await field.blur();
   await expect(field).toHaveValue('');

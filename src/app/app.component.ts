@@ -8,6 +8,7 @@ import { DevicePlatform } from '@shared/services/platform/platform';
 import { PositionService } from '@shared/services/position/position.service';
 import { SessionService } from '@shared/services/session/session.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
+import { UserService } from '@shared/services/user/user.service';
 import { VisitService } from '@shared/services/visit/visit.service';
 import { WayBackService } from '@shared/services/way-back/way-back.service';
 import { constants } from '@shared/utils/config/constants';
@@ -38,6 +39,7 @@ export class AppComponent {
   private readonly modals = inject(ModalService);
   private readonly position = inject(PositionService);
   private readonly texts = inject(TranslateCustomService);
+  private readonly user = inject(UserService);
   private readonly device = inject(DevicePlatform);
   private readonly wayBack = inject(WayBackService);
   private readonly place = inject(PlaceService);
@@ -73,8 +75,11 @@ export class AppComponent {
     this.focus.arrive();
     this.showHidden.set(isFullScreen(url));
     if (isSignIn(url)) this.session.initIdler();
-    else this.session.onInitApp();
-    if (!isSignIn(url) && url !== POSITION) this.position.forgetAhead();
+    else {
+      this.session.onInitApp();
+      void this.user.getLastConexionUserAPI();
+      if (url !== POSITION) this.position.forgetAhead();
+    }
     if (this.showHidden()) return;
     import('@commons/components/tabs/tabs.component').then(
       (found) => this.tabs.set(found.TabsComponent),

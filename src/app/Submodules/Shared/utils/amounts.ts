@@ -103,8 +103,8 @@ export function largestAmount(format: AmountFormat): number {
   return 0;
 }
 
-/** The input mask of an amount field. `onRefuse` hears of entries that are too long. */
-export function amountMask(format: AmountFormat, onRefuse?: () => void): MaskitoOptions {
+/** The input mask of an amount field. `onRefuse` hears of entries that are too long, or that are no amount. */
+export function amountMask(format: AmountFormat, onRefuse?: (why: 'tooLong' | 'noAmount') => void): MaskitoOptions {
   const mask = maskitoNumber(params(format));
   const { maxLength = Infinity, isShare } = format;
   const typing = isShare ? undefined : followTyping();
@@ -112,6 +112,7 @@ export function amountMask(format: AmountFormat, onRefuse?: () => void): Maskito
   const read: MaskitoPreprocessor = ({ elementState, data }, action) => {
     const entry = action === 'insert' ? toTypedNotation(data, isShare) : data;
     isReadable = entry !== undefined;
+    if (!isReadable) onRefuse?.('noAmount');
     return { elementState, data: entry ?? '' };
   };
   return {
@@ -124,7 +125,7 @@ export function amountMask(format: AmountFormat, onRefuse?: () => void): Maskito
         if (!isReadable) return before;
         if (state.value.length <= Math.max(maxLength, before.value.length)) return state;
         typing?.stop();
-        onRefuse?.();
+        onRefuse?.('tooLong');
         return before;
       },
       ...(typing ? [typing.after] : []),

@@ -58,8 +58,10 @@ export class AccountPage {
   protected readonly isDisabledExtracts = signal(true);
   /** The active account; it names the adviser. */
   protected readonly accountSelect = signal<VykAccount | undefined>(undefined);
-  protected readonly showDeactiveBiometricAccessInMenu = signal(false);
-  protected readonly biometricTpye = signal(BiometricTpye.fingerprint);
+  protected readonly showDeactiveBiometricAccessInMenu = signal(
+    this.biometrics.isConfigured && this.biometrics.getPermissionGranted(),
+  );
+  protected readonly biometricTpye = signal(this.biometrics.getBiometricType() ?? BiometricTpye.fingerprint);
   protected readonly biometricIcon = computed(() =>
     this.biometricTpye() === BiometricTpye.faceId ? this.icons.face : this.icons.fingerprint,
   );
@@ -126,8 +128,8 @@ export class AccountPage {
 
   /** Only a phone that knows the client by finger or face has something to forget. */
   private async loadBiometricAccessConfiguration(): Promise<void> {
-    if (!(await this.biometrics.isAvailableInDevice()) || !this.biometrics.getPermissionGranted()) return;
+    const isReady = (await this.biometrics.isAvailableInDevice()) && this.biometrics.getPermissionGranted();
     this.biometricTpye.set(this.biometrics.getBiometricType() ?? BiometricTpye.fingerprint);
-    this.showDeactiveBiometricAccessInMenu.set(await this.biometrics.isConfiguratedInDevice());
+    this.showDeactiveBiometricAccessInMenu.set(isReady && (await this.biometrics.isConfiguratedInDevice()));
   }
 }

@@ -47,6 +47,8 @@ export class QorAuthFooterComponent {
     isConfigured: false,
     isPermissionGranted: false,
   });
+  /** Until then nothing stands where the biometric button may come: it would move under a finger. */
+  protected readonly isReaderKnown = signal(false);
   protected readonly isOpenModalBiometria = signal(false);
   protected readonly isModalErrorBiometria = signal(false);
   protected readonly isModalTermsAndConditionsBiometria = signal(false);
@@ -120,6 +122,7 @@ export class QorAuthFooterComponent {
       isPermissionGranted: isAvailable && this.biometrics.getPermissionGranted(),
       type: this.biometrics.getBiometricType(),
     });
+    this.isReaderKnown.set(true);
   }
 
   private async biometricLogin(): Promise<void> {

@@ -16,6 +16,7 @@ export class InputCurrencyFpvComponent extends AmountField {
   readonly showPercentSymbol = input(false);
   /** What the page itself thinks of the entry. */
   readonly isWrong = input(false);
+  protected readonly hasError = computed(() => this.showMinError() || this.isWrong() || this.isRefused());
   protected readonly format = computed(() => ({ precision: this.precision(), isShare: this.showPercentSymbol() }));
 
   protected override judge(): void {

@@ -1,4 +1,4 @@
-import { computed, DestroyRef, Directive, inject, input, OnInit, Signal, signal } from '@angular/core';
+import { computed, DestroyRef, Directive, inject, input, linkedSignal, OnInit, Signal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ValidationErrors } from '@angular/forms';
 import { AmountFormat, formatAmount } from '@shared/utils/amounts';
@@ -21,6 +21,8 @@ export abstract class AmountField implements OnInit {
   protected abstract readonly format: Signal<AmountFormat>;
   protected readonly showMinError = signal(false);
   protected readonly value = followControl(this.inputControl, (control) => control.value, null);
+  /** The last entry was no amount. The field stays as it was, until there is another one. */
+  protected readonly isRefused = linkedSignal({ source: this.value, computation: () => false });
   /** A long amount is written smaller. */
   protected readonly length = computed(() => Math.max(formatAmount(this.value(), this.format()).length, 14));
 

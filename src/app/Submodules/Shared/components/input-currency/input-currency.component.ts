@@ -28,6 +28,9 @@ export class InputCurrencyComponent extends AmountField {
   protected readonly showMaxError = signal(false);
   /** The amount that stayed when a larger one was refused for want of room. */
   protected readonly kept = signal<number | null | undefined>(undefined);
+  protected readonly isWrong = computed(
+    () => this.showMinError() || this.showMaxError() || this.kept() !== undefined || this.isRefused(),
+  );
   protected readonly format = computed(() => ({ prefix: '$', precision: 2, maxLength: this.maxLength() }));
   protected readonly largest = computed(() => Math.min(this.maxValue() ?? Infinity, largestAmount(this.format())));
   protected readonly isBelowShortNote = computed(() => (this.value() ?? 0) < SHORT_NOTE_MINIMUM);
@@ -59,6 +62,7 @@ export class InputCurrencyComponent extends AmountField {
   }
 
   protected onTooLong(): void {
+    this.isRefused.set(false);
     this.kept.set(this.value());
     this.inputControl().updateValueAndValidity();
   }

@@ -154,7 +154,6 @@ export class AuthService extends AuthRequests {
       await this.openPosition().catch(() => undefined);
       this.monitoring.endAction(this.monitoring.getLoginId());
       this.onLoginEmitter.next();
-      void this.injector.get(UserService).getLastConexionUserAPI();
       return true;
     });
   }

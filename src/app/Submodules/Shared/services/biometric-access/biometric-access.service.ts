@@ -27,6 +27,8 @@ export class BiometricAccessService {
   private readonly texts = inject(TranslateCustomService);
   private biometricType?: BiometricTpye;
   private permissionIsGranted = true;
+  /** What was last heard of the stored credentials: a page needn't wait to know what it shows. */
+  isConfigured = false;
 
   /** True also where a reader exists whose use is not permitted yet. */
   async isAvailableInDevice(): Promise<boolean> {
@@ -48,8 +50,9 @@ export class BiometricAccessService {
   }
 
   /** Whether credentials are stored. It leaves them unread: only the owner's finger or face may unlock them. */
-  isConfiguratedInDevice(): Promise<boolean> {
-    return this.secure.has(STORE_NAME, STORE_KEY_NAME).catch(() => false);
+  async isConfiguratedInDevice(): Promise<boolean> {
+    this.isConfigured = await this.secure.has(STORE_NAME, STORE_KEY_NAME).catch(() => false);
+    return this.isConfigured;
   }
 
   /** The stored credentials, or null when there are none that can be read. */

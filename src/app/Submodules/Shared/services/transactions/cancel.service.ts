@@ -28,6 +28,7 @@ export class CancelService extends TransactionsWithFICService<CancelData> {
   private readonly user = inject(UserService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
   readonly home = home;
+  protected override readonly lastPage = result;
 
   /** Starts a cancellation, of this charge of the chosen fund. */
   async onInitStartCancelFIC(charge: FicCharge): Promise<void> {

@@ -67,6 +67,7 @@ export class RecompositionService extends TransactionsFIC<RecompositionData> {
   private readonly base = this.utils.getBaseUrl('portal');
   private typesBalance?: Catalogue;
   readonly home = routes.home;
+  protected override readonly lastPage = routes.result;
   /** Tells whoever wants to know how far the client is with the distribution. */
   readonly fixSummaryCard = new Subject<RecompositionSummary>();
 

@@ -2,34 +2,42 @@ import { inject, Injectable } from '@angular/core';
 import { LONGEST_WORK } from '../idle/idle.service';
 import { StorageService } from '../storage/storage.service';
 
-/** A payment that the client is making at the gateway, or whose outcome nobody has told them yet. */
-export interface StartedPayment {
+/** An order that is on its way, or whose outcome nobody has told the client yet. */
+interface StartedOrder {
+  /** The page that tells its outcome. */
+  result: string;
+}
+
+/** A payment that the client is making at the gateway. */
+export interface StartedPayment extends StartedOrder {
   requestId: string | number;
   referenceCode: string;
   /** When its page was opened, in ms. */
   time: number;
-  /** The page that tells its outcome. */
-  result: string;
 }
 
 const STARTED_PAYMENT = 'startedPayment';
 
 const report = (error: unknown) => console.error('The store refused an operation.', error);
 
+const isPayment = (order: StartedOrder | null): order is StartedPayment => !!order && 'requestId' in order;
+
 /**
- * Remembers the payment that is under way. Phones throw the page of a hidden app away and load it afresh: the payment goes
- * on all the same, and its outcome has to be told.
+ * Remembers the payment, or another order, that is under way. Phones throw the page of a hidden app away and load it afresh:
+ * it goes on all the same, and its outcome has to be told. The bank can be asked only for that of a payment.
  */
 @Injectable({ providedIn: 'root' })
 export class StartedPaymentService {
   private readonly storage = inject(StorageService);
   /** This run of the app looks after the payment, or has told its outcome. */
   private isCared = false;
+  /** Where the client gets to know that an order of an earlier run is without an answer. */
+  private unheard?: string;
 
   /** A store that refuses keeps nobody from paying. */
-  async keep(payment: StartedPayment): Promise<void> {
+  async keep(order: StartedOrder | StartedPayment): Promise<void> {
     this.isCared = true;
-    await this.storage.set(STARTED_PAYMENT, payment).catch(report);
+    await this.storage.set(STARTED_PAYMENT, order).catch(report);
   }
 
   /** The outcome is told, or there is none. */
@@ -41,12 +49,31 @@ export class StartedPaymentService {
 
   /** The payment that an earlier run of the app has left. */
   async getLeft(): Promise<StartedPayment | null> {
-    return this.isCared ? null : this.storage.get(STARTED_PAYMENT);
+    const order = await this.getLeftOrder();
+    return isPayment(order) ? order : null;
+  }
+
+  /** The page that has to tell of what an earlier run has left, if there is anything. */
+  async getPageOfLeft(): Promise<string | undefined> {
+    const order = await this.getLeftOrder();
+    if (order && !isPayment(order)) this.unheard = order.result;
+    return order?.result;
+  }
+
+  /** Whether this page has to tell of an order without an answer. It does so now, and no reload leads here again. */
+  isUnheard(page: string): boolean {
+    if (page !== this.unheard) return false;
+    this.forget();
+    return true;
   }
 
   /** Whether the client is paying, perhaps since before a reload. That counts as a sign of life, half an hour at most. */
   async isUnderWay(): Promise<boolean> {
-    const payment = await this.storage.get<StartedPayment>(STARTED_PAYMENT);
-    return !!payment && Math.abs(Date.now() - payment.time) < LONGEST_WORK;
+    const order = await this.storage.get<StartedOrder>(STARTED_PAYMENT);
+    return isPayment(order) && Math.abs(Date.now() - order.time) < LONGEST_WORK;
+  }
+
+  private async getLeftOrder(): Promise<StartedOrder | null> {
+    return this.isCared ? null : this.storage.get<StartedOrder>(STARTED_PAYMENT);
   }
 }

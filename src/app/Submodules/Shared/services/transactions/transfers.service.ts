@@ -21,6 +21,7 @@ export class TransfersService extends TransactionsFIC<TransferData> {
   private readonly user = inject(UserService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
   readonly home = home;
+  protected override readonly lastPage = result;
 
   /** Starts a transfer into this charge or fund. */
   async initTransaction(target: TransferTarget): Promise<void> {

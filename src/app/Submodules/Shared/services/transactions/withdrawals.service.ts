@@ -33,6 +33,7 @@ export class WithdrawalsService extends TransactionsWithFICService<WithdrawalDat
   private readonly user = inject(UserService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
   readonly home = withdrawals.home;
+  protected override readonly lastPage = withdrawals.succes;
 
   /** Starts a withdrawal: so much out of this charge of the chosen fund. */
   async onInitStartWithdrawFIC(charge: FicCharge, amount: number): Promise<void> {

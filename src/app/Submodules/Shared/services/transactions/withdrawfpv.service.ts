@@ -51,6 +51,7 @@ export class WithdrawfpvService extends TransactionsWithFICService<PensionWithdr
   private readonly claims = inject(PensionClaimService);
   private readonly base = inject(UtilsService).getBaseUrl('portal');
   readonly home = withdrawals.home;
+  protected override readonly lastPage = withdrawals.result;
 
   getTypesWithdraw(): Promise<Answer<Catalogue>> {
     return this.once('DigitalTipoRetiroPensiones', () => this.catalogues.getCatalogs('DigitalTipoRetiroPensiones'));

@@ -109,13 +109,14 @@ export class UserService {
   /** When the client was here before, in milliseconds: blank on a first visit, nothing if the bank hasn't told. */
   async getLastConexionUserStorage(): Promise<string | null> {
     // The answer may come later than the page that shows it.
-    await this.lastConexion;
-    return this.storage.get(config.NAME_LAST_CONEXION);
+    await this.getLastConexionUserAPI();
+    const last = await this.storage.get<string | false>(config.NAME_LAST_CONEXION);
+    return last === false ? null : last;
   }
 
-  /** Asks the bank when the client was here before, and then tells it of this visit. */
+  /** Asks the bank, once in a session, when the client was here before, and then tells it of this visit. */
   getLastConexionUserAPI(): Promise<void> {
-    this.lastConexion = this.askLastConexion();
+    this.lastConexion ??= this.askLastConexion();
     return this.lastConexion;
   }
 
@@ -124,8 +125,12 @@ export class UserService {
   }
 
   private async askLastConexion(): Promise<void> {
+    // After a reload it is asked only what the last run has not lived to hear.
+    if ((await this.storage.get(config.NAME_LAST_CONEXION)) !== null) return;
     const answer = await answerOf(this.http.get<{ accessDate?: string }>(this.accessLogin));
-    if (answer) await this.storage.set(config.NAME_LAST_CONEXION, answer.accessDate ?? '');
+    // A page that is thrown away hears its requests fail first. That is no answer, and there no timer runs any more.
+    if (!answer) await new Promise((resolve) => setTimeout(resolve));
+    await this.storage.set(config.NAME_LAST_CONEXION, answer ? (answer.accessDate ?? '') : false);
     this.setLastConexionUser(new Date());
   }
 

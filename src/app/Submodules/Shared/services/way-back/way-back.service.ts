@@ -1,5 +1,6 @@
+import { Location } from '@angular/common';
 import { inject, Injectable, signal } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
+import { NavigationEnd, NavigationSkipped, NavigationStart, Router } from '@angular/router';
 import { SLEEP } from '@shared/utils/directives/sleeps.directive';
 import { firstValueFrom, fromEvent, merge } from 'rxjs';
 import { VisitService } from '../visit/visit.service';
@@ -22,6 +23,9 @@ export class WayBackService {
   /** While it is closed, the keys do nothing, and neither may "Regresar" and "Cancelar". */
   readonly isClosed = this.closed.asReadonly();
   private running?: Promise<unknown>;
+  private readonly location = inject(Location);
+  /** The page on screen, and its number in the browser's history. */
+  private shown = { url: '', place: 0 };
 
   constructor() {
     inject(VisitService).onEnd(() => this.closed.set(false));
@@ -29,6 +33,7 @@ export class WayBackService {
     router.events.subscribe((event) => {
       const isBrowsers = event instanceof NavigationStart && event.navigationTrigger === 'popstate';
       if (isBrowsers && (this.closed() || this.closeOverlay())) router.currentNavigation()?.abort();
+      if (event instanceof NavigationEnd || event instanceof NavigationSkipped) this.passRepeated(router.url);
     });
     // A second quick tap means the button that has opened the sheet, not the place beside it.
     let [before, last] = [0, 0];
@@ -44,6 +49,17 @@ export class WayBackService {
     const top = overlays.filter(({ presented }) => presented).at(-1);
     if (top?.backdropDismiss) void top.dismiss(undefined, 'backdrop');
     return !!top;
+  }
+
+  /**
+   * A flow's first page stands in the history also for each step that can't be opened any more, as after a reload or a
+   * result. Who goes back sees it once.
+   */
+  private passRepeated(url: string): void {
+    const { ɵrouterPageId: place = 0 } = (this.location.getState() ?? {}) as { ɵrouterPageId?: number };
+    // The first place has what was there before the app behind it.
+    if (url === this.shown.url && place < this.shown.place && place > 0) this.location.back();
+    this.shown = { url, place };
   }
 
   /** Closes the way back while the work is under way, such as a request that moves money. */

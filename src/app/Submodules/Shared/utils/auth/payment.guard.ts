@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import { CanActivateFn, Router } from '@angular/router';
 import { StartedPaymentService } from '@shared/services/transactions/started-payment.service';
 
-/** A client who was paying while the app was loaded afresh gets to know the outcome, before anything else. */
+/** A client whose payment or order was under way while the app was loaded afresh hears of it before anything else. */
 export const tellPayment: CanActivateFn = async (_route, { url }) => {
   const router = inject(Router);
-  const payment = await inject(StartedPaymentService).getLeft();
-  return !payment || url === payment.result || router.parseUrl(payment.result);
+  const page = await inject(StartedPaymentService).getPageOfLeft();
+  return !page || url === page || router.parseUrl(page);
 };

@@ -31,13 +31,15 @@ export class AmountDirective implements ControlValueAccessor {
   readonly appAmount = input.required<AmountFormat>();
   /** An entry was refused, because the field has no room for it. */
   readonly tooLong = output<void>();
+  /** An entry was refused, because it is no amount. */
+  readonly noAmount = output<void>();
 
   constructor() {
     effect(() => {
       this.mask?.destroy();
       this.mask = new Maskito(
         this.field,
-        amountMask(this.appAmount(), () => this.tooLong.emit()),
+        amountMask(this.appAmount(), (why) => this[why].emit()),
       );
     });
     inject(DestroyRef).onDestroy(() => this.mask?.destroy());

@@ -12,7 +12,7 @@ import {
   PaymentVerification,
 } from '@shared/services/transactions/payment';
 import { PaymentFamily, PendingPaymentsService } from '@shared/services/transactions/pending-payments.service';
-import { StartedPayment, StartedPaymentService } from '@shared/services/transactions/started-payment.service';
+import type { StartedPayment } from '@shared/services/transactions/started-payment.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { UserService } from '@shared/services/user/user.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
@@ -36,7 +36,6 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
   protected readonly http = inject(HttpCustomService);
   private readonly idle = inject(IdleService);
   protected readonly pending = inject(PendingPaymentsService);
-  private readonly started = inject(StartedPaymentService);
   private readonly texts = inject(TranslateCustomService);
   private readonly user = inject(UserService);
   private readonly visits = inject(VisitService);

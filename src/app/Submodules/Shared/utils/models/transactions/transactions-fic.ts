@@ -3,6 +3,7 @@ import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { Answer, failed, failureOf, statusOf } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
+import { StartedPaymentService } from '@shared/services/transactions/started-payment.service';
 import { UserService } from '@shared/services/user/user.service';
 import { VisitService } from '@shared/services/visit/visit.service';
 import { WayBackService } from '@shared/services/way-back/way-back.service';
@@ -32,6 +33,7 @@ export abstract class TransactionsFIC<T extends object> {
   protected readonly router = inject(Router);
   protected readonly dialogs = inject(ContributionsModalsService);
   protected readonly loading = inject(LoadingService);
+  protected readonly started = inject(StartedPaymentService);
   protected readonly wayBack = inject(WayBackService);
 
   protected dataTransaction: Partial<T> = {};
@@ -46,6 +48,8 @@ export abstract class TransactionsFIC<T extends object> {
 
   /** The flow's first step. */
   abstract readonly home: string;
+  /** Where the client hears of an order whose answer a reload has lost. An order for a payment has not moved money yet. */
+  protected readonly lastPage?: string;
 
   constructor() {
     inject(VisitService).onEnd(() => this.forget());
@@ -81,6 +85,7 @@ export abstract class TransactionsFIC<T extends object> {
 
   /** For a result page: how its order ended. Nothing after a reload, or where "back" leads to the result of an earlier one. */
   getResultTransaction(): Outcome | undefined {
+    if (!this.resultMark && this.lastPage && this.started.isUnheard(this.lastPage)) return { state: 'unknown' };
     // A page may ask while it is being opened, or later.
     const navigation = this.router.currentNavigation();
     const state = (navigation ? navigation.extras.state : history.state) as { resultMark?: number } | null | undefined;
@@ -165,7 +170,9 @@ export abstract class TransactionsFIC<T extends object> {
     if (this.isOffline()) return undefined;
     this.isSent = true;
     this.resultTransaction = undefined;
+    if (this.lastPage) void this.started.keep({ result: this.lastPage });
     const answer = await this.loading.during(() => this.wayBack.during(() => firstValueFrom(request)));
+    if (this.lastPage) this.started.forget();
     const outcome = outcomeOf(answer, judge);
     this.isSent = outcome.state !== 'refused';
     return outcome;
