@@ -90,7 +90,7 @@ test('pensions: the accounts, their taxes, and what each portfolio yields @deskt
   await expect(page.getByRole('heading', { name: 'Conservador Corto Plazo' })).toBeVisible();
   await page.getByRole('button', { name: 'Ver rentabilidad' }).click();
   const yields = page.locator('app-fold');
-  await expect(yields).toContainText(/Últimos 7 días \(EA\)\s*[\d.]+ %/);
+  await expect(yields).toContainText(/Últimos 7 días \(EA\)\s*[\d.]+\s%/);
   await app.expectAccessible();
   const before = await yields.textContent();
   await page.getByRole('button', { name: /^Portafolio Conservador/ }).click();

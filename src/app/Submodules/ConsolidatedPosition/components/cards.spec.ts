@@ -66,11 +66,11 @@ const cards: [
       fechaVencimiento: 'pronto',
     },
     [
-      'Tasa Mercado 7.123 %',
+      'Tasa Mercado 7.123\u00a0%',
       'Valor mercado $1,500.26',
       'Nemotécnico CDT90',
       'Cantidad 1,500,000',
-      'Tasa de Compra* 7.5 %',
+      'Tasa de Compra* 7.5\u00a0%',
       'Valor de Compra* $1,234.50',
       'Fecha Compra 05/03/2025',
       'Emisión 05/03/25',
@@ -163,15 +163,15 @@ const cards: [
       'Tipo de operación Repo Pasivo',
       'Cantidad 0.123457',
       'Valor Final -$1,500,000.00',
-      'Tasa EA 9.123 %',
+      'Tasa EA 9.123\u00a0%',
       'Fecha de Cumplimiento ',
       'Plazo de Operación 1 días',
       'Valor Inicial $1,500,000',
-      'Comisión 0.1 %',
+      'Comisión 0.1\u00a0%',
       'Fecha de Operación 05/03/2024',
       'Valor de Mercado $2,500.50',
       'Intereses Operación -$2,500.50',
-      'IVA 19 %',
+      'IVA 19\u00a0%',
       'Plazo de Vencimiento 8 días',
     ],
     4,
@@ -185,7 +185,7 @@ const cards: [
       'Tipo de operación TTV Receptor',
       'Cantidad 1,000',
       'Intereses -$12.50',
-      'Tasa EA 8.5 %',
+      'Tasa EA 8.5\u00a0%',
       'Fecha de Cumplimiento 05/03/2024',
       'Valor de Mercado $1,234.57',
       'Plazo de Operación 30 días',
@@ -228,13 +228,13 @@ it('the figures of a market: gain only above the price, no sum where a value is 
     groupFigures({ ...group, valorTotal }, labels).map(({ value, isGain }) => [value, isGain]);
   expect(read(1234.49)).toEqual([
     ['$1,234.50', true],
-    ['12.50 %', undefined],
+    ['12.50\u00a0%', undefined],
     ['$1,234.49', undefined],
   ]);
   expect(read(1234.5)[0]).toEqual(['$1,234.50', false]);
   expect(read()).toEqual([
     ['$1,234.50', undefined],
-    ['12.50 %', undefined],
+    ['12.50\u00a0%', undefined],
   ]);
   expect(groupFigures(undefined, labels)).toEqual([]);
   expect([total([1000.99, 2000.5]), total([]), total([1, null]), total(undefined)]).toEqual([

@@ -15,8 +15,8 @@ it.each<[unknown, Digits | undefined, string]>([
 });
 
 it.each([
-  [-2.35, '-2.35 %'],
-  ['0', '0 %'],
+  [-2.35, '-2.35\u00a0%'],
+  ['0', '0\u00a0%'],
   [undefined, ''],
   [' ', ''],
 ])('the share %s reads "%s"', (value, text) => {

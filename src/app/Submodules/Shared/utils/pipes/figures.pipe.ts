@@ -42,7 +42,8 @@ export class MoneyPipe implements PipeTransform {
 export class FigurePipe implements PipeTransform {
   transform(value: unknown, digits: Digits = 'number', unit = ''): string {
     const figure = toNumber(value);
-    return figure === undefined ? '' : formatNumber(figure, LOCALE, digitsOf(digits)) + unit;
+    // No line ends between a figure and its unit.
+    return figure === undefined ? '' : formatNumber(figure, LOCALE, digitsOf(digits)) + unit.replace(' ', '\u00a0');
   }
 }
 
