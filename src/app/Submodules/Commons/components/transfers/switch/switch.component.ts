@@ -7,8 +7,17 @@ import { Component, input, model } from '@angular/core';
   template: `
     <label>
       <strong><ng-content /></strong>
-      <span>{{ (isOn() ? 'transactions.YES' : 'transactions.NO') | translate }}</span>
-      <input #switch type="checkbox" role="switch" [id]="id()" [checked]="isOn()" (change)="isOn.set(switch.checked)" />
+      <span>
+        {{ (isOn() ? 'transactions.YES' : 'transactions.NO') | translate }}
+        <input
+          #switch
+          type="checkbox"
+          role="switch"
+          [id]="id()"
+          [checked]="isOn()"
+          (change)="isOn.set(switch.checked)"
+        />
+      </span>
     </label>
   `,
   styleUrl: './switch.component.scss',
