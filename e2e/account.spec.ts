@@ -108,7 +108,7 @@ test.describe('on a phone that knows its client', () => {
     });
     await app.signIn('1020304051');
     await app.tab('Account').click();
-    const row = page.getByRole('button', { name: 'Desactivar Huella' });
+    const row = page.getByRole('button', { name: 'Desactivar huella' });
     const deactivate = async () => {
       await row.click();
       await expect(page.getByText('¿Seguro que desea desactivar la opción de ingreso con huella?')).toBeVisible();

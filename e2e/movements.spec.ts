@@ -250,7 +250,7 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
       transactionsSimultaneousLiquidityOperations: { data: [] },
     },
   });
-  await openMarket(app, 'Operaciones de Liquidez');
+  await openMarket(app, 'Operaciones de liquidez');
   await more(page).click();
   await expect(entries(page)).toHaveCount(11);
   await tab(page, 'TTV').click();

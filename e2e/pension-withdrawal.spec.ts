@@ -85,7 +85,7 @@ test('money out of two portfolios to the client’s own account, and where it sh
   const summary = page.locator('.summary');
   await expect(summary).toContainText('Ana Maria Del Rio');
   await expect(summary).toContainText('No. 237004101');
-  await expect(summary).toContainText(/Fecha efectividad\s*\d\d\/\d\d\/\d{4}/);
+  await expect(summary).toContainText(/Fecha de efectividad\s*\d\d\/\d\d\/\d{4}/);
   const net = await summary.locator('.figure__value').textContent();
   await app.expectAccessible();
   await withdrawal.confirm().click();

@@ -24,7 +24,9 @@ async function closeNotice(app: App): Promise<void> {
 test('the mail, its resends, and an hour of waiting after the last one @desktop', async ({ app, bank, page }) => {
   await app.open();
   await ask(app, page, '1020304050');
-  await expect(page.getByText('c*****e@correo.example')).toBeVisible();
+  await expect(page.getByRole('heading')).toHaveText(
+    'Recibirá un correo electrónico en c*****e@correo.example para continuar con el cambio de contraseña.',
+  );
   await page.getByRole('button', { name: 'Más información' }).click();
   await expect(page.getByText('4 intentos')).toBeVisible();
   await app.expectAccessible();
@@ -65,7 +67,9 @@ test('nobody learns who is a client; what did not reach the bank can be asked fo
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await expect(app.dialog()).toHaveCount(0);
   await button(page).click();
-  await expect(page.getByText('¿No recibió un correo electrónico?')).toBeVisible();
+  await expect(page.getByRole('heading')).toHaveText(
+    'Recibirá un correo electrónico para continuar con el cambio de contraseña.',
+  );
   await resend(page).click();
   await closeNotice(app);
 

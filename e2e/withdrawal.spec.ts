@@ -281,7 +281,7 @@ test('a charge gives what it has, within the limits of the day and of the fund',
   await app.escape();
   await withdrawal.funds().last().getByRole('button').click();
   await expect(open.getByRole('button')).toBeDisabled();
-  await expect(open).toContainText('*Retiro bloqueado, tiene una cancelación en proceso');
+  await expect(open).toContainText('*Retiro bloqueado, tiene una cancelación en proceso.');
 });
 
 test('the sheet of the charges follows the finger', async ({ app, page }) => {

@@ -66,13 +66,13 @@ const cards: [
       fechaVencimiento: 'pronto',
     },
     [
-      'Tasa Mercado 7.123\u00a0%',
+      'Tasa mercado 7.123\u00a0%',
       'Valor mercado $1,500.26',
       'Nemotécnico CDT90',
       'Cantidad 1,500,000',
-      'Tasa de Compra* 7.5\u00a0%',
-      'Valor de Compra* $1,234.50',
-      'Fecha Compra 05/03/2025',
+      'Tasa de compra* 7.5\u00a0%',
+      'Valor de compra* $1,234.50',
+      'Fecha compra 05/03/2025',
       'Emisión 05/03/25',
       'Vencimiento ',
       'Facial 7.5 EA',
@@ -98,7 +98,7 @@ const cards: [
       'Facial 7.5',
       'Cantidad 2.5',
       'Valor mercado -$250.75',
-      'Motivo Bloqueo ',
+      'Motivo bloqueo ',
     ],
     4,
     7,
@@ -117,10 +117,10 @@ const cards: [
     [
       'Nemotécnico PFB',
       'Cantidad 0.125',
-      'Precio Mercado $35,120',
+      'Precio mercado $35,120',
       'Valor mercado $4,390',
-      'Precio Compra* $30,000.13',
-      'Valor Compra* $3,750.02',
+      'Precio compra* $30,000.13',
+      'Valor compra* $3,750.02',
     ],
     4,
     6,
@@ -129,7 +129,7 @@ const cards: [
     'shares in warranty',
     variableIncomeWarranty,
     { nemotecnico: 'PFB', nominal: 10, precioMercado: 1, valorMercado: 10, motivoBloqueo: 'REPO' },
-    ['Nemotécnico PFB', 'Cantidad 10', 'Precio Mercado $1', 'Valor mercado $10', 'Motivo Bloqueo REPO'],
+    ['Nemotécnico PFB', 'Cantidad 10', 'Precio mercado $1', 'Valor mercado $10', 'Motivo bloqueo REPO'],
     4,
     5,
   ],
@@ -162,17 +162,17 @@ const cards: [
     [
       'Tipo de operación Repo Pasivo',
       'Cantidad 0.123457',
-      'Valor Final -$1,500,000.00',
+      'Valor final -$1,500,000.00',
       'Tasa EA 9.123\u00a0%',
-      'Fecha de Cumplimiento ',
-      'Plazo de Operación 1 días',
-      'Valor Inicial $1,500,000',
+      'Fecha de cumplimiento ',
+      'Plazo de operación 1 día',
+      'Valor inicial $1,500,000',
       'Comisión 0.1\u00a0%',
-      'Fecha de Operación 05/03/2024',
-      'Valor de Mercado $2,500.50',
-      'Intereses Operación -$2,500.50',
+      'Fecha de operación 05/03/2024',
+      'Valor de mercado $2,500.50',
+      'Intereses operación -$2,500.50',
       'IVA 19\u00a0%',
-      'Plazo de Vencimiento 8 días',
+      'Plazo de vencimiento 8 días',
     ],
     4,
     5,
@@ -186,10 +186,10 @@ const cards: [
       'Cantidad 1,000',
       'Intereses -$12.50',
       'Tasa EA 8.5\u00a0%',
-      'Fecha de Cumplimiento 05/03/2024',
-      'Valor de Mercado $1,234.57',
-      'Plazo de Operación 30 días',
-      'Fecha de Operación 01/03/2024',
+      'Fecha de cumplimiento 05/03/2024',
+      'Valor de mercado $1,234.57',
+      'Plazo de operación 30 días',
+      'Fecha de operación 01/03/2024',
     ],
     4,
     5,
@@ -199,8 +199,10 @@ const cards: [
 it.each(cards)('%s', (_, rows, record, lines, phone, wide) => {
   const read = (state: CardState) => {
     const { top, body } = cardRows(rows, record as never, state);
-    const write = (row: CardRow<never>) =>
-      [textFor(row.label), textOf(row, record as never), ...(row.unit ? [textFor(row.unit)] : [])].join(' ');
+    const write = (row: CardRow<never>) => {
+      const unit = row.unit?.(record as never);
+      return [textFor(row.label), textOf(row, record as never), ...(unit ? [textFor(unit)] : [])].join(' ');
+    };
     return [...top, ...body].map(write);
   };
   expect(read({ isOpen: true, isWide: false })).toEqual(lines);

@@ -9,7 +9,7 @@ export interface CardRow<T> {
   /** How the value is written; without a format as it comes. */
   format?: (value: unknown) => string;
   /** The language key of the word behind the value. */
-  unit?: string;
+  unit?: (record: T) => string;
   /**
    * Where the row shows, if not always: "top" stands beside the title on wide screens, "wide" needs no tap there,
    * "open" only shows in an opened card, "narrow" only on narrow screens.

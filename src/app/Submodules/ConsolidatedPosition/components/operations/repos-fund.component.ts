@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { amount, CardRow, day, figure, rate } from '@commons/components/detail-card/card-rows';
+import { days } from './days';
 
 /** A repo or a simultaneous operation. */
 export interface RepoOperation {
@@ -60,7 +61,7 @@ export const repoOperation: readonly CardRow<SignedOperation>[] = [
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_TERM',
     field: 'operationTerm',
-    unit: 'liquidityoperation.config.labels.funds.LABEL_DAYS',
+    unit: ({ operationTerm }) => days(operationTerm),
     shown: 'open',
   },
   {
@@ -98,7 +99,7 @@ export const repoOperation: readonly CardRow<SignedOperation>[] = [
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_EXPIRATION_TERM',
     field: 'expirationTerm',
-    unit: 'liquidityoperation.config.labels.funds.LABEL_DAYS',
+    unit: ({ expirationTerm }) => days(expirationTerm),
     shown: 'open',
   },
 ];

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { amount, CardRow, day, figure, rate } from '@commons/components/detail-card/card-rows';
+import { days } from './days';
 
 /** A temporary transfer of securities. */
 export interface TtvOperation {
@@ -45,7 +46,7 @@ export const ttvOperation: readonly CardRow<TtvOperation>[] = [
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_TERM',
     field: 'operationTerm',
-    unit: 'liquidityoperation.config.labels.funds.LABEL_DAYS',
+    unit: ({ operationTerm }) => days(operationTerm),
     shown: 'open',
   },
   {

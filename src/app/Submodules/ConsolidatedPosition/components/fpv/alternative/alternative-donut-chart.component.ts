@@ -13,7 +13,7 @@ const COLORS = ['#356BFC', '#CCD0D8', '#535C75', '#22B3A6', '#F0BA45'];
       @for (alternative of markets(); track $index) {
         <app-legend-item-alternative [market]="alternative" [color]="slices()[$index].color" />
       }
-      <p class="quiet">*{{ 'Consolidated.config.DATA_DATE' | translate }}: {{ dataDate() | day }}</p>
+      <p class="quiet">*{{ 'Consolidated.config.DATA_DATE' | translate }} {{ dataDate() | day }}</p>
     </app-balances>
     <div class="list">
       <app-fold [heading]="'fpv.consolidated.position.tax.TITLE' | translate">
