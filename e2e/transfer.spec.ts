@@ -141,6 +141,8 @@ test('the amount is that of the open charge, to the cent, however large', async 
   await app.logIn('900123456', { type: 'NIT' });
   await app.passTour();
   await transfer.start();
+  // A fund too young for a yield has no empty line in its place.
+  await expect(transfer.funds().filter({ hasText: 'Emergentes' })).not.toContainText('Rentabilidad');
   await transfer.into('7700011');
   await transfer.funds().nth(1).getByRole('button').click();
   const [first, second] = [transfer.charge('7700021'), transfer.charge('7700022')];

@@ -4,9 +4,14 @@ import { Injectable } from '@angular/core';
 const OVERLAYS = ['modal', 'popover', 'loading'];
 const selector = OVERLAYS.map((name) => `ion-${name}`).join();
 
+/** Which way an arrow key leads. */
+const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+/** How long the focus has to rest before a screen reader is told something else, in ms. */
+const BREATH = 100;
+
 /**
  * Leads the focus, and with it a screen reader: to the heading of each page that opens, and back to what the client has
- * used when a dialog has gone. Dialogs are called by their headings.
+ * used when a dialog has gone. Dialogs are called by their headings, bubbles by what they say.
  */
 @Injectable({ providedIn: 'root' })
 export class FocusService {
@@ -14,16 +19,30 @@ export class FocusService {
   private heading?: Element;
   /** What the client used last, on the page and on each dialog. */
   private readonly used = new WeakMap<Element, HTMLElement>();
-  private readonly changes = new MutationObserver(() => this.announce());
+  /** The messages that have been seen, and those among them that have yet to be heard. */
+  private readonly seen = new WeakSet<Element>();
+  private readonly untold = new Set<Element>();
+  private breath?: ReturnType<typeof setTimeout>;
+  private readonly changes = new MutationObserver(() => {
+    this.holdMessages();
+    this.announce();
+  });
 
   constructor() {
     for (const event of ['focusin', 'click']) addEventListener(event, ({ target }) => this.remember(target), true);
+    addEventListener('focusin', () => this.tellSoon());
+    addEventListener('keydown', (event) => this.step(event));
     addEventListener('ionModalDidPresent', ({ target }) => this.nameByHeading(target as Element));
+    addEventListener('ionPopoverDidPresent', ({ target }) => {
+      const bubble = target as Element;
+      bubble.setAttribute('aria-label', bubble.textContent.trim());
+    });
     for (const name of OVERLAYS) {
       // The interface kit gives the focus back first, where it knows to whom.
-      addEventListener(`ion${name[0].toUpperCase()}${name.slice(1)}DidDismiss`, () =>
-        setTimeout(() => this.comeBack()),
-      );
+      addEventListener(`ion${name[0].toUpperCase()}${name.slice(1)}DidDismiss`, () => {
+        setTimeout(() => this.comeBack());
+        this.tellSoon();
+      });
     }
   }
 
@@ -99,5 +118,42 @@ export class FocusService {
     if (!this.isNowhere || overlay) return;
     this.heading = undefined;
     this.announce();
+  }
+
+  /** A refusal brings a message and moves the focus, which would cut the message short: it becomes one when that is over. */
+  private holdMessages(): void {
+    for (const message of this.page.querySelectorAll('[role="alert"]')) {
+      if (this.seen.has(message)) continue;
+      this.seen.add(message);
+      message.removeAttribute('role');
+      this.untold.add(message);
+      this.tellSoon();
+    }
+  }
+
+  private tellSoon(): void {
+    clearTimeout(this.breath);
+    if (this.untold.size) this.breath = setTimeout(() => this.tell(), BREATH);
+  }
+
+  private tell(): void {
+    // What lies above the page comes first.
+    if (this.overlay) return;
+    for (const message of this.untold) {
+      message.setAttribute('role', 'alert');
+      // Some screen readers hear only what changes within a message.
+      if (!message.contains(document.activeElement)) message.append(...message.childNodes);
+    }
+    this.untold.clear();
+  }
+
+  /** Among tabs, and within a single choice, the arrow keys lead from one to the next. */
+  private step(event: KeyboardEvent): void {
+    const item = event.target as HTMLElement;
+    const group = item.closest('[role="tablist"], [role="radiogroup"]');
+    const items = [...(group?.querySelectorAll<HTMLElement>('[role="tab"], [role="radio"]') ?? [])];
+    if (!(event.key in STEPS) || !items.includes(item)) return;
+    event.preventDefault();
+    items.at((items.indexOf(item) + STEPS[event.key]) % items.length)!.focus();
   }
 }

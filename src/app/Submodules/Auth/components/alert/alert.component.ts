@@ -3,12 +3,12 @@ import { constants } from '@shared/utils/config/constants';
 
 const { icon_error, icon_info, icon_close } = constants.images.auth;
 
-/** A message inside a sign-in screen. */
+/** A message inside a sign-in screen. It is always an alert: a status that comes with its text is not read out. */
 @Component({
   selector: 'app-alert',
   standalone: false,
   template: `
-    <div [class]="'alert alert--' + typeAlert() + ' ' + cssClass()" [attr.role]="isError() ? 'alert' : 'status'">
+    <div [class]="'alert alert--' + typeAlert() + ' ' + cssClass()" role="alert">
       <img [src]="icon()" alt="" />
       <span><ng-content /></span>
       @if (isClose()) {

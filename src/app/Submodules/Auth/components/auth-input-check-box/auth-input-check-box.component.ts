@@ -14,7 +14,9 @@ import { ModalService } from '@shared/services/modal/modal.service';
         [attr.aria-label]="'auth.TERMS_AND_CONDITIONS.LABEL' | translate"
         (change)="onCheck()"
       />
-      <button type="button" (click)="onShowCondition()">{{ 'auth.TERMS_AND_CONDITIONS.LABEL' | translate }}</button>
+      <button type="button" aria-haspopup="dialog" (click)="onShowCondition()">
+        {{ 'auth.TERMS_AND_CONDITIONS.LABEL' | translate }}
+      </button>
     </div>
   `,
   styleUrl: './auth-input-check-box.component.scss',

@@ -50,11 +50,13 @@ export class TabbarComponent extends SegmentBar {
   template: `
     <div [class]="'segment ' + cssClass()" [class.segment--scrollable]="scrollable()" role="tablist">
       @for (tab of tabs(); track tab.value) {
+        <!-- An empty description: otherwise the title is read out after the text. -->
         <button
           type="button"
           role="tab"
           [id]="'tab_' + tab.text"
           [title]="'ion-tabbar_' + tab.text"
+          aria-description=""
           [attr.aria-selected]="tab.value === selectedValue()"
           (click)="selectTab.emit(tab)"
         >

@@ -222,7 +222,9 @@ export class ModalService {
     let modal: HTMLIonModalElement | undefined;
     let isGone = false;
     const moves = this.router.events.subscribe((event) => {
-      if (!(event instanceof NavigationStart || (event instanceof NavigationEnd && this.router.url !== page))) return;
+      // The browser's way back may stop at this very dialog: then the page stays.
+      const isLeaving = event instanceof NavigationStart && event.navigationTrigger !== 'popstate';
+      if (!isLeaving && !(event instanceof NavigationEnd && this.router.url !== page)) return;
       isGone = true;
       void modal?.dismiss();
     });

@@ -37,12 +37,11 @@ export class MoneyPipe implements PipeTransform {
   }
 }
 
-/** A plain number, such as a quantity, or a share with its `%`; blank without one. */
+/** A plain number, such as a quantity, or a share with its `%` in the same line; blank without one. */
 @Pipe({ name: 'figure', standalone: false })
 export class FigurePipe implements PipeTransform {
   transform(value: unknown, digits: Digits = 'number', unit = ''): string {
     const figure = toNumber(value);
-    // No line ends between a figure and its unit.
     return figure === undefined ? '' : formatNumber(figure, LOCALE, digitsOf(digits)) + unit.replace(' ', '\u00a0');
   }
 }

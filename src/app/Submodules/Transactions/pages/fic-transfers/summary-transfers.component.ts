@@ -30,7 +30,7 @@ import { titleCase } from '@shared/utils/texts';
               </button>
             </dd>
           </div>
-          @if (isOpen()) {
+          @if (isOpen() && target.profitability) {
             <div>
               <dt>{{ 'transactions.fic.labels.transfers.summaryCard.LABEL_PROFITABILITY' | translate }}</dt>
               <dd>{{ target.profitability }}</dd>

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
 
-/** A line of a card: a label and its value. The value that the client looks for first is the main one. */
+/** A line of a card: a label and its value; no line without one. The value that the client looks for first is the main one. */
 export interface ChoiceRow {
   label: string;
   value: string;
@@ -28,10 +28,12 @@ export interface ChoiceRow {
         }
         <dl class="facts facts--fit" [class.facts--two]="isWide()">
           @for (row of rows(); track row.label) {
-            <div>
-              <dt>{{ row.label }}</dt>
-              <dd [class.strong]="row.isMain">{{ row.value }}</dd>
-            </div>
+            @if (row.value) {
+              <div>
+                <dt>{{ row.label }}</dt>
+                <dd [class.strong]="row.isMain">{{ row.value }}</dd>
+              </div>
+            }
           }
         </dl>
         @if (reason()) {

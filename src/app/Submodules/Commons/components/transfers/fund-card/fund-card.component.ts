@@ -17,7 +17,7 @@ import type { FicFund } from '@shared/utils/models/transactions/records';
         },
         {
           label: 'transactions.fic.labels.funds.LABEL_PROFITABILITY' | translate,
-          value: fund().profitabilityFICS?.last30Days | figure: 'percentThree' : '&nbsp;%',
+          value: fund().profitabilityFICS?.last30Days | figure: 'percentThree' : ' %',
         },
       ]"
       [reason]="reason()"

@@ -7,8 +7,9 @@ import { Component, input, model } from '@angular/core';
   template: `
     <label>
       <strong><ng-content /></strong>
-      <span>
-        {{ (isOn() ? 'transactions.YES' : 'transactions.NO') | translate }}
+      <span class="state">
+        <!-- The switch says it as well. -->
+        <span aria-hidden="true">{{ (isOn() ? 'transactions.YES' : 'transactions.NO') | translate }}</span>
         <input
           #switch
           type="checkbox"

@@ -15,10 +15,12 @@ import type { ChoiceRow } from '../choice-card/choice-card.component';
       </button>
       <dl class="facts">
         @for (row of rows(); track row.label) {
-          <div>
-            <dt>{{ row.label }}</dt>
-            <dd [class.strong]="row.isMain">{{ row.value }}</dd>
-          </div>
+          @if (row.value) {
+            <div>
+              <dt>{{ row.label }}</dt>
+              <dd [class.strong]="row.isMain">{{ row.value }}</dd>
+            </div>
+          }
         }
       </dl>
     </div>

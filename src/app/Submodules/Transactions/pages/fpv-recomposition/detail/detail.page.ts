@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, signal } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { ModalErrorGenericComponent } from '@commons/components/dialogs/modal-error-generic/modal-error-generic.component';
 import type { SegmentTab } from '@commons/components/tabbar/tabbar';
@@ -48,6 +48,7 @@ const itemsOf = (answer: Answer<Catalogue>): CatalogueItem[] => ('items' in answ
   styleUrl: './detail.page.scss',
 })
 export class DetailPage extends StepPage {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly modals = inject(ModalService);
   private readonly position = inject(PositionService);
   protected readonly flow = inject(RecompositionService);
@@ -182,6 +183,8 @@ export class DetailPage extends StepPage {
     this.entries.update((entries) => openEntries(entries, opened));
     this.ticked.set([]);
     this.onSelectTab(this.tabs[0]);
+    // The button goes with its list. Who listens goes on from the list that now shows.
+    this.host.querySelector<HTMLElement>('[role="tab"]')?.focus({ preventScroll: true });
   }
 
   /** Has the distribution that is on screen checked. Before money goes into a new portfolio, its terms are accepted. */

@@ -12,7 +12,7 @@ import type { Distribution } from '@shared/services/transactions/recomposition-r
         <dt>{{ 'transactions.fpv.labels.recomposition.details.AMOUNT' | translate }}</dt>
         <dd>{{ availableBalance() | money }}</dd>
       </div>
-      <div [class.below-zero]="distribution().isExceeded">
+      <div aria-live="polite" aria-atomic="true" [class.below-zero]="distribution().isExceeded">
         <dt>{{ 'transactions.fpv.labels.recomposition.details.PENDENT_RECOMPOSITION' | translate }}</dt>
         @let pending = distribution().pending / 100;
         <dd class="strong">{{ isShare() ? (pending | figure: 'percent' : '%') : (pending | money) }}</dd>
