@@ -1,3 +1,4 @@
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
 
 const PAGES = [
@@ -5,13 +6,43 @@ const PAGES = [
   '/consolidated/fic',
   '/consolidated/voluntary',
   '/consolidated/fixed',
+  '/consolidated/liquidity',
   '/movements/fic',
+  '/movements/FPV',
   '/movements/fixed',
+  '/movements/operations',
   '/account',
+  '/documents/extracts',
   '/transactions/page',
   '/transactions/fic-retiros',
   '/transactions/fic-transfers',
 ];
+
+/** As after a choice in the phone's or the browser's settings. */
+const doubleText = (page: Page) =>
+  page.addInitScript(() => {
+    addEventListener('DOMContentLoaded', () => (document.documentElement.style.fontSize = '200%'));
+  });
+
+/** Words that are broken in the middle, and boxes that something sticks out of. */
+const faults = (part: Locator) =>
+  part.evaluate((root) => {
+    const boxes = [root, ...root.querySelectorAll('.column, .list, .card, .facts, .money-row')];
+    const found = boxes
+      .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth + 1)
+      .map(({ textContent }) => textContent);
+    const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
+    const range = document.createRange();
+    while (texts.nextNode()) {
+      const text = texts.currentNode as Text;
+      for (const { 0: word, index } of text.data.matchAll(/[^\s/-]+/g)) {
+        range.setStart(text, index);
+        range.setEnd(text, index + word.length);
+        if (new Set(Array.from(range.getClientRects(), ({ top }) => top)).size > 1) found.push(word);
+      }
+    }
+    return found;
+  });
 
 test('with text at twice its size, the longest names and amounts stay whole and on the screen @desktop', async ({
   app,
@@ -19,31 +50,31 @@ test('with text at twice its size, the longest names and amounts stay whole and 
 }) => {
   await app.logIn('900123456', { type: 'NIT' });
   await app.passTour();
-  await page.addInitScript(() => {
-    addEventListener('DOMContentLoaded', () => (document.documentElement.style.fontSize = '200%'));
-  });
+  await doubleText(page);
   const { width, height } = page.viewportSize()!;
   // A desktop's window can be as narrow as a tablet.
-  const widths = width < 768 ? [width] : [width, 1100, 768];
+  const widths = width < 768 ? [width, 320] : [width, 1100, 768];
   for (const path of PAGES) {
     await app.open(path);
-    await expect(page.locator('.money-row, .facts, .menu, .card').first()).toBeVisible();
+    await expect(page.locator('.money-row, .facts, .menu, .card, .field').first()).toBeVisible();
     await expect(page.locator('ion-loading')).toHaveCount(0);
     for (const width of widths) {
       await page.setViewportSize({ width, height });
-      const faults = await page.locator('#main').evaluate((main) => {
-        const names = [...main.querySelectorAll<HTMLElement>('h1, h2, strong, .money-row__name, .figure__value')];
-        return names
-          .filter((name) => {
-            const { left, right, height } = name.getBoundingClientRect();
-            const lines = height / parseFloat(getComputedStyle(name).fontSize);
-            return left < 0 || right > main.clientWidth || lines > 9;
-          })
-          .map((name) => name.textContent)
-          .concat(main.scrollWidth > main.clientWidth ? 'the page' : []);
-      });
-      expect(faults, `${path} at ${width} px`).toEqual([]);
+      expect.soft(await faults(page.locator('#main')), `${path} at ${width} px`).toEqual([]);
     }
+  }
+});
+
+test('with text at twice its size, dialogs say all that they have to say, and can be left', async ({ app, page }) => {
+  await doubleText(page);
+  await app.open();
+  for (const document of ['1020304063', '1020304065']) {
+    await app.fill(document);
+    await app.continue().click();
+    await expect(app.dialog()).toBeVisible();
+    expect.soft(await faults(app.dialog())).toEqual([]);
+    await app.dialog().getByRole('button').last().click();
+    await expect(app.dialog()).toHaveCount(0);
   }
 });
 

@@ -85,6 +85,8 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await expect(passive).toContainText(/ -\$\d/);
   await tab('TTV');
   await expect(page.locator('app-ttvs-fund').first()).toBeVisible();
+  // The bank tells no totals of the transfers: no captions without them.
+  await expect(page.getByText('Total TTV')).toHaveCount(0);
   await app.expectAccessible();
 });
 

@@ -253,6 +253,9 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
   await openMarket(app, 'Operaciones de liquidez');
   await more(page).click();
   await expect(entries(page)).toHaveCount(11);
+  // Scrolled down, a phone has the tabs in its compact bar as well.
+  await entries(page).last().scrollIntoViewIfNeeded();
+  await app.expectAccessible();
   await tab(page, 'TTV').click();
   await expect(page.getByText(FAILED)).toBeVisible();
   await tab(page, 'Simultáneas').click();

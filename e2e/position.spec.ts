@@ -164,6 +164,7 @@ test('back and forth on an unsteady line: only the latest question counts', asyn
 test('clients for whom the app has little', async ({ app, page }) => {
   await app.signIn('1020304060');
   await expect(page.getByText('No tiene cuentas de inversión con nosotros en este momento.')).toBeVisible();
+  await expect(page.locator('.bone'), 'nothing more is coming').toHaveCount(0);
   await expect(app.tab('Movements')).toHaveAttribute('aria-disabled', 'true');
   await expect(app.tab('Transactions')).toHaveAttribute('aria-disabled', 'true');
   await expect(app.tab('Account')).not.toHaveAttribute('aria-disabled');

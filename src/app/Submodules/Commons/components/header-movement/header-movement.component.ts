@@ -19,12 +19,12 @@ import { constants } from '@shared/utils/config/constants';
       <ng-content />
     </app-page-header>
     @if (compactFrom(); as offset) {
-      <div class="compact-bar" *appScrolledPast="offset; until: offset - 3">
+      <nav class="compact-bar" [attr.aria-label]="heading() | translate" *appScrolledPast="offset; until: offset - 3">
         <button type="button" (click)="popApp()">
           <img [src]="arrow" alt="" /> {{ 'menu.tabs.PORTFOLIO' | translate }}
         </button>
         <ng-content select="[compact]" />
-      </div>
+      </nav>
     }
   `,
   styles: `

@@ -9,8 +9,8 @@ import type { MarketPage } from './market-page';
     <app-position-frame [page]="page()" [heading]="page().titleHeader">
       <ng-container ngProjectAs="[figures]">
         @for (figure of page().figures(); track figure.label) {
-          <!-- A sum of the missing list would be a caption without its figure. -->
-          @if (figure.value || !page().lacksList()) {
+          <!-- What the bank hasn't told would be a caption without its figure. -->
+          @if (figure.value || !page().dataMarket()) {
             <app-figure [value]="figure.value" [label]="figure.label | translate" [isSecond]="$index > 0">
               @if (figure.isGain !== undefined) {
                 <span
