@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures.ts';
+import { use } from './keyboard.ts';
 
 test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', async ({ app, page }) => {
   await app.open();
@@ -18,6 +19,8 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   const name = await fund.locator('strong').first().textContent();
   await fund.press('Enter');
   await expect(page.getByRole('dialog', { name: name!.trim() })).toBeVisible();
+  // The page below it is silent meanwhile.
+  await expect(page.getByRole('main')).toHaveCount(0);
   await app.press('Cerrar', app.dialog());
   await expect(fund).toBeFocused();
   await fund.press('Enter');
@@ -52,6 +55,123 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   await app.press('Realizar retiro');
   await app.expectHeard('Retiro procesado con éxito', 'Retiros | Fondos de inversión colectiva - FIC');
 });
+
+/** What a client presses, and the name of what takes the focus next: a heading, a dialog, a field. */
+type Step = [pressed: string | RegExp, heard: string | RegExp];
+const KEYS = ['Tab', 'Shift+Tab', 'ArrowLeft'];
+const FUND = /^Qor Fendral/i;
+
+for (const { steps, summary, order, outcome } of [
+  {
+    steps: [
+      ['Aperturas', 'Fondos disponibles para apertura'],
+      [FUND, 'Qor Fendral Liquidez'],
+      ['¿Acepta el reglamento del fondo?', '¿Acepta el reglamento del fondo?'],
+      ['Invertir en este fondo', 'Valor apertura'],
+      [/^Cuenta bancaria/, 'Seleccionar:'],
+      ['Cuenta personal', 'Cuenta bancaria Cuenta personal'],
+      ['Tab', 'Digite un valor inicial de apertura'],
+      ['Realizar apertura PSE', 'Confirmar datos'],
+    ],
+    summary: `
+      - heading "Confirme los datos de apertura"
+      - strong: $100,000
+      - definition: QOR FENDRAL LIQUIDEZ
+      - definition: Cuenta personal
+      - button "Realizar apertura PSE"`,
+    order: ['Realizar apertura PSE', 'Transacción procesada con éxito'],
+    outcome: 'definition: $100,000',
+  },
+  {
+    steps: [
+      ['Adiciones', 'Seleccionar fondo'],
+      [/^Cuenta bancaria/, 'Tipo de cuenta bancaria desde la que será realizada la adición'],
+      ['Cuenta personal', 'Cuenta bancaria Cuenta personal'],
+      [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
+      ['+ Adicionar', 'Valor'],
+      ['Adicionar', 'Confirmación de datos'],
+    ],
+    summary: `
+      - heading "Confirme los datos de la adición"
+      - strong: $100,000.00
+      - definition: QOR FENDRAL RENTA FIJA PLAZO
+      - definition: "4051011"
+      - button "Realizar adición"`,
+    order: ['Realizar adición', 'Transacción procesada con éxito'],
+    outcome: 'definition: $100,000',
+  },
+  {
+    steps: [
+      ['Cancelaciones', 'Seleccionar fondo'],
+      [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
+      ['Cancelar encargo', 'Cuenta bancaria destino'],
+      [/^Titular/, 'Confirmar datos'],
+    ],
+    summary: `
+      - heading "Confirme los datos de cancelación"
+      - strong: $691,855.78
+      - term: QOR FENDRAL RENTA FIJA PLAZO
+      - definition: Encargo 4051011
+      - term: Cuenta destino
+      - definition: No. 237004101
+      - button "Cancelar encargo"`,
+    order: ['Cancelar encargo', 'Cancelación procesada con éxito'],
+    outcome: 'paragraph: /reflejada en la cuenta bancaria el/',
+  },
+  {
+    steps: [
+      ['Traslado entre fondos', 'Fondo destino'],
+      [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
+      ['Cerrar', /^Qor Fendral Renta Fija Plazo Saldo disponible \$/],
+      ['Shift+Tab', 'Disponibles para apertura'],
+      ['ArrowLeft', 'Propios'],
+      [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
+      ['Iniciar traslado', 'Fondo origen'],
+      [FUND, 'Fondo origen'],
+      ['Seleccionar', 'Valor'],
+      ['Siguiente', 'Confirmar datos'],
+    ],
+    summary: `
+      - heading "Confirme los datos del traslado"
+      - strong: $100,000.00
+      - term: Encargo origen
+      - definition: "4051012"
+      - term: Encargo destino
+      - definition: "4051011"
+      - button "Realizar traslado"`,
+    order: ['Realizar traslado', 'Traslado procesado con éxito'],
+    outcome: 'paragraph: /deberá verse reflejado el/',
+  },
+] as { steps: Step[]; summary: string; order: [string, string]; outcome: string }[]) {
+  test(`${steps[0]![0]}: each step says where it leads, the keyboard alone goes to the end`, async ({ app, page }) => {
+    // Of a dialog and the element around it, the inner one.
+    const focused = page.locator(':focus').last();
+    const take = async ([pressed, heard]: Step) => {
+      const control = (role: 'button' | 'switch') =>
+        page.getByRole(role, { name: pressed, exact: true, disabled: false });
+      if (typeof pressed === 'string' && KEYS.includes(pressed)) await page.keyboard.press(pressed);
+      else await use(control('button').or(control('switch')).first(), 'Space');
+      await expect(focused).toHaveAccessibleName(heard);
+      if (await focused.and(page.getByRole('textbox')).count()) await page.keyboard.type('100000');
+    };
+    page.on('popup', async (payment) => {
+      await payment.locator('#approve').press('Enter');
+      await payment.getByText('Ya puede volver').waitFor();
+      await payment.close();
+    });
+
+    await app.signIn('1020304051');
+    await app.press('Transacciones');
+    for (const step of steps) await take(step);
+    await expect(page.locator('#main')).toMatchAriaSnapshot(`- main:${summary}`);
+    await take(order);
+    await expect(page.locator('#main')).toMatchAriaSnapshot(`
+      - main:
+        - heading "${order[1]}"
+        - ${outcome}
+        - button /Volver a/`);
+  });
+}
 
 test('every flow says which it is, and how to get back', async ({ app, page }) => {
   await app.signIn('1020304067');
@@ -107,7 +227,8 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
   await tapBoth('#Tab_IonTabButton_Portfolio', '#Tab_IonTabButton_Movements');
-  await expect(app.dialog()).toContainText('Seleccione el mercado que desea consultar');
+  // The sheet of the page before may still be on its way out.
+  await expect(app.dialog().filter({ hasText: 'Seleccione el mercado que desea consultar' })).toBeVisible();
   await expect(page).toHaveURL(/\/consolidated/);
   await expect(app.dialog()).toHaveCount(1);
   await app.dialog().getByRole('button', { name: 'Renta fija' }).click();
@@ -115,8 +236,9 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
 });
 
 test('a list opens with its rows, and a link of the terms beside the app', async ({ app, bank, page, context }) => {
-  const slow = { delay: 2000 };
-  bank.program('/catalogo/getCatalog', slow, slow, slow);
+  let answer = () => {};
+  const slow = { until: new Promise<void>((resolve) => (answer = resolve)) };
+  bank.program('/catalogo/getCatalog', ...Array<typeof slow>(9).fill(slow));
   const body = '<p><a href="https://banco.example/terminos">Términos</a></p>';
   bank.program('/api-cms/content', { body: [{ title: 'enero', body }] });
   await app.open();
@@ -124,6 +246,7 @@ test('a list opens with its rows, and a link of the terms beside the app', async
   const types = page.locator('#auth-register-select-document-box');
   await types.click();
   await expect(app.dialog()).toHaveCount(0);
+  answer();
   await expect(app.dialog().getByRole('listitem')).not.toHaveCount(0);
   await app.escape();
 

@@ -13,7 +13,7 @@ const pages = [
 
 const openMarket = async (page: Page, group: string) => {
   await page.locator('app-list-summary').filter({ hasText: group }).click();
-  await expect(page.getByRole('heading', { name: group, exact: true })).toBeVisible();
+  await expect(page.locator('h1', { hasText: group })).toBeVisible();
 };
 
 test('every market down to the single title @desktop', async ({ app, bank, page }) => {

@@ -50,7 +50,7 @@ export class FocusService {
   arrive(): void {
     this.heading = undefined;
     this.used.delete(document.body);
-    this.changes.observe(this.page, { childList: true, subtree: true });
+    this.changes.observe(this.page, { childList: true, characterData: true, subtree: true });
     if (!this.overlay) this.greet();
   }
 
@@ -85,7 +85,8 @@ export class FocusService {
       this.heading = undefined;
     }
     const heading = this.page.querySelector('.result h2') ?? this.page.querySelector('h1');
-    if (!heading || heading === this.heading || this.overlay) return;
+    // A page stands a moment before its texts do.
+    if (!heading?.textContent.trim() || heading === this.heading || this.overlay) return;
     this.heading = heading;
     this.speak(heading as HTMLElement);
   }
@@ -111,6 +112,8 @@ export class FocusService {
 
   private comeBack(): void {
     const { overlay } = this;
+    // Of two overlays that go together the kit leaves the page hidden.
+    if (!overlay) this.page.parentElement!.removeAttribute('aria-hidden');
     // A page that has opened meanwhile comes first.
     if (!overlay && !this.heading) this.greet();
     if (!this.isNowhere) return;

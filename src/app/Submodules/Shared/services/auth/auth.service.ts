@@ -203,18 +203,13 @@ export class AuthService extends AuthRequests {
     texts: TextMap<'message_confirm_logout_affirm' | 'message_confirm_logout_cancel'>,
   ): Promise<void> {
     if (this.isShowModalLogout) return;
-    this.isShowModalLogout = true;
-    try {
-      const modal = await this.injector.get(ModalService).openDialogOfPage('generic', DIALOG, {
-        message: this.injector.get(TranslateCustomService).instant('menu.more.labels.ASK_CONFIRM_CHANGE_ACCOUNT'),
-        buttonOkData: { text: texts.message_confirm_logout_affirm.text, action: () => this.onLogout() },
-        buttonCancelData: { text: texts.message_confirm_logout_cancel.text },
-      });
-      void modal.onDidDismiss().then(() => (this.isShowModalLogout = false));
-    } catch (error) {
-      this.isShowModalLogout = false;
-      throw error;
-    }
+    const modal = await this.injector.get(ModalService).openDialogOfPage('generic', DIALOG, {
+      message: this.injector.get(TranslateCustomService).instant('menu.more.labels.ASK_CONFIRM_CHANGE_ACCOUNT'),
+      buttonOkData: { text: texts.message_confirm_logout_affirm.text, action: () => this.onLogout() },
+      buttonCancelData: { text: texts.message_confirm_logout_cancel.text },
+    });
+    this.isShowModalLogout = !!modal;
+    void modal?.onDidDismiss().then(() => (this.isShowModalLogout = false));
   }
 
   async onLogout(): Promise<void> {

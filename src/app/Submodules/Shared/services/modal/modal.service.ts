@@ -78,15 +78,19 @@ export class ModalService {
     return this.present({ ...config, component }, params);
   }
 
-  /** The same for one that belongs to the present page, and goes with it. */
-  openDialogOfPage(...dialog: Parameters<ModalService['openDialog']>): Promise<HTMLIonModalElement> {
-    return this.whilePageLasts(() => this.openDialog(...dialog));
+  /** The same for one that belongs to the present page, and goes with it. Gives nothing if that is left before it comes. */
+  async openDialogOfPage(
+    ...[name, config, params]: Parameters<ModalService['openDialog']>
+  ): Promise<HTMLIonModalElement | undefined> {
+    const page = this.router.url;
+    const component = await this.visits.current.hold(this.dialogs[name]());
+    return this.router.url === page ? this.presentModal({ ...config, component }, params) : undefined;
   }
 
   /** Opens a dialog or a sheet of the present page's, and takes it away with the page. Two quick taps open one. */
   async presentModal(config: ModalConfig, params?: unknown, callback?: () => unknown): Promise<HTMLIonModalElement> {
     const { component } = config;
-    const coming = this.coming.get(component) ?? this.whilePageLasts(() => this.present(config, params));
+    const coming = this.coming.get(component) ?? this.presentOfPage(config, params);
     this.coming.set(component, coming);
     try {
       const modal = await coming;
@@ -217,7 +221,7 @@ export class ModalService {
   }
 
   /** The page may go while its sheet is still coming up. */
-  private async whilePageLasts(open: () => Promise<HTMLIonModalElement>): Promise<HTMLIonModalElement> {
+  private async presentOfPage(config: ModalConfig, params?: unknown): Promise<HTMLIonModalElement> {
     const page = this.router.url;
     let modal: HTMLIonModalElement | undefined;
     let isGone = false;
@@ -229,7 +233,7 @@ export class ModalService {
       void modal?.dismiss();
     });
     try {
-      modal = await open();
+      modal = await this.present(config, params);
       void modal.onDidDismiss().then(() => moves.unsubscribe());
       if (isGone) await modal.dismiss();
       return modal;

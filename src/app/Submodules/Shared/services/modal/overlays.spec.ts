@@ -37,6 +37,7 @@ const controller = { create: vi.fn(async () => new Overlay()), getTop: async () 
 
 beforeEach(() => {
   stack = [];
+  router.url = '/consolidated';
   TestBed.configureTestingModule({
     providers: [
       provideTranslateService(),
@@ -115,6 +116,19 @@ it('two quick taps open one dialog; the newest one is known, and closing stops a
   (first as unknown as Overlay).refuses = true;
   await modals.closeAllModals();
   expect(modals.getModal()).toBe(first);
+});
+
+it('what a page asks comes and goes with the page, and stays where "back" leads nowhere', async () => {
+  const modals = TestBed.inject(ModalService);
+  const late = modals.openDialogOfPage('generic', {});
+  router.url = '/account';
+  expect([await late, stack.length]).toEqual([undefined, 0]);
+
+  await Promise.all([modals.openDialogOfPage('generic', {}), modals.openDialogOfPage('generic', {})]);
+  router.events.next(new NavigationStart(1, '/movements', 'popstate'));
+  expect(stack).toHaveLength(1);
+  router.events.next(new NavigationStart(2, '/movements', 'imperative'));
+  expect(stack).toHaveLength(0);
 });
 
 it('reports a failing service once, and again after the dialog has gone or could not be shown', async () => {

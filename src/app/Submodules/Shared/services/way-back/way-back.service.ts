@@ -1,5 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
+import { SLEEP } from '@shared/utils/directives/sleeps.directive';
 import { firstValueFrom, fromEvent, merge } from 'rxjs';
 import { VisitService } from '../visit/visit.service';
 
@@ -14,7 +15,7 @@ interface Overlay extends HTMLElement {
   dismiss: (data?: unknown, role?: string) => Promise<boolean>;
 }
 
-/** The way back: the phone's back key, the browser's, and "Regresar" on the pages. A reload is one, too. */
+/** The way back: the phone's back key, the browser's, a tap beside a sheet, and "Regresar". A reload is one, too. */
 @Injectable({ providedIn: 'root' })
 export class WayBackService {
   private readonly closed = signal(false);
@@ -29,6 +30,10 @@ export class WayBackService {
       const isBrowsers = event instanceof NavigationStart && event.navigationTrigger === 'popstate';
       if (isBrowsers && (this.closed() || this.closeOverlay())) router.currentNavigation()?.abort();
     });
+    // A second quick tap means the button that has opened the sheet, not the place beside it.
+    let [before, last] = [0, 0];
+    addEventListener('pointerdown', ({ timeStamp }) => ([before, last] = [last, timeStamp]), true);
+    addEventListener('ionBackdropTap', (tap) => tap.timeStamp - before < SLEEP && tap.stopPropagation(), true);
     // A reload would lose the outcome: the browser asks first.
     addEventListener('beforeunload', (event) => this.closed() && event.preventDefault());
   }

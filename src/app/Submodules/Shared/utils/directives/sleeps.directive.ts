@@ -1,7 +1,7 @@
 import { Directive, ElementRef, inject, signal } from '@angular/core';
 
 /** For how long taps have to rest, in ms. */
-const SLEEP = 500;
+export const SLEEP = 500;
 
 /**
  * For what comes up where the client has just tapped, such as the next step of a flow: a second quick tap would press what

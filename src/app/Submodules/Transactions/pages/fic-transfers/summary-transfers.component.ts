@@ -12,9 +12,14 @@ import { titleCase } from '@shared/utils/texts';
       <div class="sums">
         <dl class="facts">
           <div>
-            <dt>{{ 'transactions.fic.labels.transfers.summaryCard.TOTAL_AMOUNT' | translate }}</dt>
+            <dt id="transfer_total">{{ 'transactions.fic.labels.transfers.summaryCard.TOTAL_AMOUNT' | translate }}</dt>
             <dd class="strong" [class.below-zero]="amount() <= 0">
-              <button type="button" [attr.aria-expanded]="isIcon()" (click)="isIcon.set(!isIcon())">
+              <button
+                type="button"
+                aria-describedby="transfer_total"
+                [attr.aria-expanded]="isIcon()"
+                (click)="isIcon.set(!isIcon())"
+              >
                 {{ amount() | money }}
                 @if (amount() < 1) {
                   <img [src]="icons.info" alt="" />
@@ -23,9 +28,14 @@ import { titleCase } from '@shared/utils/texts';
             </dd>
           </div>
           <div>
-            <dt>{{ 'transactions.fic.labels.transfers.summaryCard.LABEL_FUND' | translate }}</dt>
+            <dt id="transfer_target">{{ 'transactions.fic.labels.transfers.summaryCard.LABEL_FUND' | translate }}</dt>
             <dd>
-              <button type="button" [attr.aria-expanded]="isOpen()" (click)="isOpen.set(!isOpen())">
+              <button
+                type="button"
+                aria-describedby="transfer_target"
+                [attr.aria-expanded]="isOpen()"
+                (click)="isOpen.set(!isOpen())"
+              >
                 {{ name() }} <img class="arrow" [src]="icons.arrow" alt="" />
               </button>
             </dd>
