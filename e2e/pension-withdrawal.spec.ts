@@ -74,7 +74,7 @@ test('money out of two portfolios to the client’s own account, and where it sh
   await withdrawal.portfolio('Moderado Balanceado').getByRole('button').click();
   await withdrawal.amount('Conservador Corto Plazo').pressSequentially('1250000.25');
   await withdrawal.amount('Moderado Balanceado').pressSequentially('300000');
-  await expect(page.getByText('$1,550,000.25')).toBeVisible();
+  await expect(page.getByText('$1,550,000.25')).toBeInViewport();
   await app.expectAccessible();
   await withdrawal.next().click();
   await expect(withdrawal.accounts()).toHaveCount(2);

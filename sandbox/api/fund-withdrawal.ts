@@ -258,8 +258,10 @@ export const fundWithdrawal: Route[] = [
       if (isHolderCheck(body)) return { body: { isReported: listedDocuments.includes(body.clientDocumentId) } };
       const payee = bank
         .account(username, body.accountVyk)
-        ?.registered.find(({ holder }) => holder.document === body.beneficiaryNumberId);
-      demand(payee && payee.bankCode === body.destinyUnityBank, 'the beneficiary has no such account on the list');
+        ?.registered.find(
+          ({ holder, bankCode }) => holder.document === body.beneficiaryNumberId && bankCode === body.destinyUnityBank,
+        );
+      demand(payee, 'the beneficiary has no such account on the list');
       return { body: { message: isListed(payee.holder) ? REFUSED : DONE } };
     },
   },

@@ -22,7 +22,6 @@ export type TransactionFamily = 'Aporte' | 'Colectiva';
 })
 export class ModalTransfersSliderComponent implements OnInit {
   private readonly causal = inject(CausalService);
-  private readonly closeModal = modalCloser();
   private readonly modals = inject(ModalService);
   private readonly monitoring = inject(DynatraceInformationService);
   private readonly position = inject(LastPositionService);
@@ -31,6 +30,8 @@ export class ModalTransfersSliderComponent implements OnInit {
   private readonly hasUserFIC = signal(false);
 
   readonly params = input.required<TransactionFamily>();
+  protected readonly closeModal = modalCloser();
+  protected readonly cross = constants.images.closeModal;
   protected readonly email = constants.mails.CONTACT;
   protected readonly apostesFPV = computed(() => this.params() === 'Aporte');
   /** Who has no collective fund yet can only open one. */

@@ -7,9 +7,18 @@ import { Component, input, model } from '@angular/core';
   template: `
     <label>
       <strong><ng-content /></strong>
-      <!-- The switch says it as well. -->
-      <span aria-hidden="true">{{ (isOn() ? 'transactions.YES' : 'transactions.NO') | translate }}</span>
-      <input #switch type="checkbox" role="switch" [id]="id()" [checked]="isOn()" (change)="isOn.set(switch.checked)" />
+      <span class="state">
+        <!-- The switch says it as well. -->
+        <span aria-hidden="true">{{ (isOn() ? 'transactions.YES' : 'transactions.NO') | translate }}</span>
+        <input
+          #switch
+          type="checkbox"
+          role="switch"
+          [id]="id()"
+          [checked]="isOn()"
+          (change)="isOn.set(switch.checked)"
+        />
+      </span>
     </label>
   `,
   styleUrl: './switch.component.scss',
