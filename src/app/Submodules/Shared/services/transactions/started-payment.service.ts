@@ -31,6 +31,8 @@ export class StartedPaymentService {
   private readonly storage = inject(StorageService);
   /** This run of the app looks after the payment, or has told its outcome. */
   private isCared = false;
+  /** The client has been led to what an earlier run has left. */
+  private isLed = false;
   /** Where the client gets to know that an order of an earlier run is without an answer. */
   private unheard?: string;
 
@@ -53,9 +55,13 @@ export class StartedPaymentService {
     return isPayment(order) ? order : null;
   }
 
-  /** The page that has to tell of what an earlier run has left, if there is anything. */
+  /**
+   * The page that has to tell of what an earlier run has left, if there is anything. It is given once: a client whom it
+   * doesn't let in, because transactions are blocked by now, must not be led there again and again.
+   */
   async getPageOfLeft(): Promise<string | undefined> {
-    const order = await this.getLeftOrder();
+    const order = this.isLed ? null : await this.getLeftOrder();
+    this.isLed = true;
     if (order && !isPayment(order)) this.unheard = order.result;
     return order?.result;
   }
@@ -63,6 +69,7 @@ export class StartedPaymentService {
   /** Whether this page has to tell of an order without an answer. It does so now, and no reload leads here again. */
   isUnheard(page: string): boolean {
     if (page !== this.unheard) return false;
+    this.unheard = undefined;
     this.forget();
     return true;
   }

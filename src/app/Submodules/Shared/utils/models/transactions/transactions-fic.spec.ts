@@ -5,6 +5,7 @@ import { Answer, HttpCustomService } from '@shared/services/http/http-custom.ser
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
 import { StartedPaymentService } from '@shared/services/transactions/started-payment.service';
+import { StorageService } from '@shared/services/storage/storage.service';
 import { UserService } from '@shared/services/user/user.service';
 import { Observable, of, Subject } from 'rxjs';
 import { openStep } from './step.guard';
@@ -17,6 +18,7 @@ interface Choice {
 @Injectable({ providedIn: 'root' })
 class Flow extends TransactionsFIC<Choice> {
   readonly home = '/first';
+  protected override readonly lastPage = '/result';
   override start = super.start;
 
   pay(prepare: () => Promise<Observable<Answer<object>> | Outcome<object>>) {
@@ -30,19 +32,32 @@ const router = { events, navigateByUrl: vi.fn(), parseUrl: (url: string) => url,
 const changedActualAccount = new Subject<void>();
 const displayModalByCancelTransaction = vi.fn();
 let flow: Flow;
+const store = new Map<string, unknown>();
+const storage = {
+  get: async (key: string) => store.get(key) ?? null,
+  set: async (key: string, value: unknown) => void store.set(key, value),
+  remove: async (key: string) => void store.delete(key),
+};
 
-beforeEach(() => {
+/** A fresh run of the app. What it has stored outlives the last one. */
+const load = () => {
+  TestBed.resetTestingModule();
   TestBed.configureTestingModule({
     providers: [
       { provide: Router, useValue: router },
       { provide: ContributionsModalsService, useValue: { displayModalByCancelTransaction } },
       { provide: LoadingService, useValue: { during: (work: () => unknown) => work() } },
-      { provide: StartedPaymentService, useValue: {} },
+      { provide: StorageService, useValue: storage },
       { provide: UserService, useValue: { changedActualAccount } },
     ],
   });
   flow = TestBed.inject(Flow);
   flow.start({ amount: 5 });
+};
+
+beforeEach(() => {
+  store.clear();
+  load();
 });
 
 const opens = () => flow.mayOpen(({ amount }) => !!amount);
@@ -136,6 +151,27 @@ it('"back" to the result of an earlier order doesn’t show how the last one end
     return flow.getResultTransaction()?.state;
   });
   expect(shown).toEqual([undefined, 'done', undefined]);
+});
+
+it('an order whose outcome a reload has cut off is told as unknown, once, and no other one with it', async () => {
+  const open = (state?: object) => {
+    currentNavigation.mockReturnValue({ extras: { state } });
+    return flow.getResultTransaction()?.state;
+  };
+  const find = () => TestBed.inject(StartedPaymentService).getPageOfLeft();
+  // The bank has answered, but its result page has not come yet.
+  await flow.pay(async () => of({}));
+  await new Promise((resolve) => setTimeout(resolve));
+  load();
+  // Whom that page doesn't let in is not sent there for ever.
+  expect([await find(), await find()]).toEqual(['/result', undefined]);
+  expect([open(), open({ resultMark: 0.5 }), open()]).toEqual(['unknown', undefined, 'unknown']);
+
+  router.navigateByUrl.mockResolvedValue(true);
+  await flow.goToResult((await flow.pay(async () => of({})))!, '/result');
+  await vi.waitFor(() => expect(store.size).toBe(0));
+  load();
+  expect(await find()).toBeUndefined();
 });
 
 it('a step without what it needs leads to the first one; a flow that was not started, to its own place', () => {

@@ -85,11 +85,14 @@ export abstract class TransactionsFIC<T extends object> {
 
   /** For a result page: how its order ended. Nothing after a reload, or where "back" leads to the result of an earlier one. */
   getResultTransaction(): Outcome | undefined {
-    if (!this.resultMark && this.lastPage && this.started.isUnheard(this.lastPage)) return { state: 'unknown' };
     // A page may ask while it is being opened, or later.
     const navigation = this.router.currentNavigation();
     const state = (navigation ? navigation.extras.state : history.state) as { resultMark?: number } | null | undefined;
     const mark = state?.resultMark;
+    if (this.lastPage && this.started.isUnheard(this.lastPage)) {
+      this.resultTransaction = { state: 'unknown' };
+      this.resultMark = mark;
+    }
     return mark === this.resultMark ? this.resultTransaction : undefined;
   }
 
@@ -172,7 +175,6 @@ export abstract class TransactionsFIC<T extends object> {
     this.resultTransaction = undefined;
     if (this.lastPage) void this.started.keep({ result: this.lastPage });
     const answer = await this.loading.during(() => this.wayBack.during(() => firstValueFrom(request)));
-    if (this.lastPage) this.started.forget();
     const outcome = outcomeOf(answer, judge);
     this.isSent = outcome.state !== 'refused';
     return outcome;
@@ -182,7 +184,9 @@ export abstract class TransactionsFIC<T extends object> {
   async goToResult(result: Outcome, route: string): Promise<void> {
     this.resultTransaction = result;
     this.resultMark = Math.random();
-    await this.router.navigateByUrl(route, { replaceUrl: true, state: { resultMark: this.resultMark } });
+    const extras = { replaceUrl: true, state: { resultMark: this.resultMark } };
+    // Until then a reload would lose the outcome.
+    if ((await this.router.navigateByUrl(route, extras)) && this.lastPage) this.started.forget();
   }
 
   /** Whether the device itself knows that nothing can leave it. The client is told so. */
