@@ -32,6 +32,18 @@ test("the browser's back closes what is open above the page, and only then leave
   await app.expectPosition();
   await page.goForward();
   await expect(change).toBeVisible();
+
+  // A leap from a page to the same one, over another, ends there.
+  await app.tab('Portfolio').click();
+  await app.expectPosition();
+  await app.tab('Account').click();
+  await expect(change).toBeVisible();
+  const place = () => page.evaluate(() => (history.state as { ɵrouterPageId: number }).ɵrouterPageId);
+  const last = await place();
+  await page.evaluate(() => history.go(-2));
+  await expect.poll(place).toBe(last - 2);
+  await page.goForward();
+  await app.expectPosition();
 });
 
 test.describe('on Android', () => {

@@ -53,12 +53,13 @@ export class WayBackService {
 
   /**
    * A flow's first page stands in the history also for each step that can't be opened any more, as after a reload or a
-   * result. Who goes back sees it once.
+   * result. Who goes back sees it once; who leaps over other pages is where they want to be.
    */
   private passRepeated(url: string): void {
     const { ɵrouterPageId: place = 0 } = (this.location.getState() ?? {}) as { ɵrouterPageId?: number };
+    const isOneBack = place === this.shown.place - 1;
     // The first place has what was there before the app behind it.
-    if (url === this.shown.url && place < this.shown.place && place > 0) this.location.back();
+    if (url === this.shown.url && isOneBack && place > 0) this.location.back();
     this.shown = { url, place };
   }
 
