@@ -58,7 +58,7 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
 
 /** What a client presses, and the name of what takes the focus next: a heading, a dialog, a field. */
 type Step = [pressed: string | RegExp, heard: string | RegExp];
-const KEYS = ['Tab', 'Shift+Tab', 'ArrowLeft'];
+const KEYS = ['Tab', 'Shift+Tab', 'ArrowLeft', 'ArrowDown', 'Control+ArrowLeft'];
 const FUND = /^Qor Fendral/i;
 
 for (const { steps, summary, order, outcome } of [
@@ -124,6 +124,9 @@ for (const { steps, summary, order, outcome } of [
       [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
       ['Cerrar', /^Qor Fendral Renta Fija Plazo Saldo disponible \$/],
       ['Shift+Tab', 'Disponibles para apertura'],
+      // These are the browser's own.
+      ['ArrowDown', 'Disponibles para apertura'],
+      ['Control+ArrowLeft', 'Disponibles para apertura'],
       ['ArrowLeft', 'Propios'],
       [FUND, 'QOR FENDRAL RENTA FIJA PLAZO'],
       ['Iniciar traslado', 'Fondo origen'],
