@@ -82,6 +82,16 @@ test('a phone whose reader takes its time moves nothing under a finger', async (
   await expect(page.locator('#deactivate_biometrics')).toBeVisible({ timeout: 1000 });
 });
 
+test('a reader that never answers keeps no link back', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const { Capacitor } = window as unknown as { Capacitor: Record<'nativePromise', (...call: string[]) => unknown> };
+    const ask = Capacitor.nativePromise;
+    Capacitor.nativePromise = (...call) => (call[1] === 'checkBiometry' ? new Promise(() => {}) : ask(...call));
+  });
+  await app.open();
+  await expect(page.getByRole('button', { name: 'Contacto' })).toBeVisible();
+});
+
 test('the last page of the setting up opens no account after hours', async ({ app, bank, page }) => {
   await page.clock.install();
   await app.open('/auth/biometric-access/login');

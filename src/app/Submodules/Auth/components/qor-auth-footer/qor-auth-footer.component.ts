@@ -16,6 +16,9 @@ import { LoginRestriction, restrictionOf } from './login-restriction';
 
 const { endpoints } = constants;
 
+/** Longest wait for the reader before the other links come without it, in ms. */
+const PATIENCE = 3000;
+
 /** The links below the log-in form, and the whole biometric log-in behind its button. */
 @Component({
   selector: 'app-qor-auth-footer',
@@ -56,6 +59,7 @@ export class QorAuthFooterComponent {
 
   constructor() {
     void this.setBiometricStatus();
+    setTimeout(() => this.isReaderKnown.set(true), PATIENCE);
   }
 
   protected onRegister(): void {
