@@ -89,7 +89,7 @@ export class AppComponent {
 
   /** The phone's back key. */
   private goBack(): void {
-    if (this.wayBack.isClosed() || this.wayBack.closeOverlay()) return;
+    if (this.wayBack.refuses() || this.wayBack.closeOverlay()) return;
     if (this.place.isFirstPage) void this.device.putAside();
     else this.location.back();
   }

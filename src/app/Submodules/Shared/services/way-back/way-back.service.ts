@@ -5,6 +5,10 @@ import { SLEEP } from '@shared/utils/directives/sleeps.directive';
 import { firstValueFrom, fromEvent, merge } from 'rxjs';
 import { VisitService } from '../visit/visit.service';
 
+/** How often a page that has to be seen is opened, at most, and the pause between, in ms. */
+const TRIES = 20;
+const PAUSE = 25;
+
 /** What has to be closed before its page can be left. Who waits for the bank may leave. */
 const OVERLAYS = 'ion-modal, ion-action-sheet, ion-alert, ion-popover';
 
@@ -26,13 +30,15 @@ export class WayBackService {
   private readonly location = inject(Location);
   /** The page on screen, and its number in the browser's history. */
   private shown = { url: '', place: 0 };
+  /** When a "back" was last refused, by the page's clock. */
+  private refusedAt = -Infinity;
 
   constructor() {
     inject(VisitService).onEnd(() => this.closed.set(false));
     const router = inject(Router);
     router.events.subscribe((event) => {
       const isBrowsers = event instanceof NavigationStart && event.navigationTrigger === 'popstate';
-      if (isBrowsers && (this.closed() || this.closeOverlay())) router.currentNavigation()?.abort();
+      if (isBrowsers && (this.refuses() || this.closeOverlay())) router.currentNavigation()?.abort();
       if (event instanceof NavigationEnd || event instanceof NavigationSkipped) this.passRepeated(router.url);
     });
     // A second quick tap means the button that has opened the sheet, not the place beside it.
@@ -41,6 +47,17 @@ export class WayBackService {
     addEventListener('ionBackdropTap', (tap) => tap.timeStamp - before < SLEEP && tap.stopPropagation(), true);
     // A reload would lose the outcome: the browser asks first.
     addEventListener('beforeunload', (event) => this.closed() && event.preventDefault());
+  }
+
+  /**
+   * True while "back" does nothing: as long as the way is closed, and for a client who goes on pressing. They mean the page
+   * that made them wait, and would leave its outcome unread.
+   */
+  refuses(): boolean {
+    const now = performance.now();
+    if (!this.closed() && now - this.refusedAt > SLEEP) return false;
+    this.refusedAt = now;
+    return true;
   }
 
   /** True while something is open above the page: it goes first, and stays if it waits for an answer of the client's. */
@@ -56,11 +73,32 @@ export class WayBackService {
    * result. Who goes back sees it once; who leaps over other pages is where they want to be.
    */
   private passRepeated(url: string): void {
-    const { ɵrouterPageId: place = 0 } = (this.location.getState() ?? {}) as { ɵrouterPageId?: number };
+    const { place } = this;
     const isOneBack = place === this.shown.place - 1;
     // The first place has what was there before the app behind it.
     if (url === this.shown.url && isOneBack && place > 0) this.location.back();
     this.shown = { url, place };
+  }
+
+  /** Where the browser is in its history. */
+  private get place(): number {
+    return (this.location.getState() as { ɵrouterPageId?: number } | null)?.ɵrouterPageId ?? 0;
+  }
+
+  /**
+   * Opens a page that has to be seen, such as an order's outcome; gives whether it stands. A "back" that was refused just
+   * before is still being undone in the browser's history, and would take the page away with it.
+   */
+  open(page: () => Promise<boolean>): Promise<boolean> {
+    return this.during(async () => {
+      for (let tries = 0; tries < TRIES; tries++) {
+        const isCalm = this.place === this.shown.place;
+        // The router hears of the browser's steps a moment later.
+        await new Promise((resolve) => setTimeout(resolve, isCalm ? 0 : PAUSE));
+        if (isCalm && (await page()) !== false) return true;
+      }
+      return false;
+    });
   }
 
   /** Closes the way back while the work is under way, such as a request that moves money. */

@@ -32,15 +32,16 @@ const router = { events, navigateByUrl: vi.fn(), parseUrl: (url: string) => url,
 const changedActualAccount = new Subject<void>();
 const displayModalByCancelTransaction = vi.fn();
 let flow: Flow;
-const store = new Map<string, unknown>();
-const storage = {
-  get: async (key: string) => store.get(key) ?? null,
-  set: async (key: string, value: unknown) => void store.set(key, value),
-  remove: async (key: string) => void store.delete(key),
-};
+let store: Map<string, unknown>;
 
 /** A fresh run of the app. What it has stored outlives the last one. */
 const load = () => {
+  const kept = store;
+  const storage = {
+    get: async (key: string) => kept.get(key) ?? null,
+    set: async (key: string, value: unknown) => void kept.set(key, value),
+    remove: async (key: string) => void kept.delete(key),
+  };
   TestBed.resetTestingModule();
   TestBed.configureTestingModule({
     providers: [
@@ -56,7 +57,7 @@ const load = () => {
 };
 
 beforeEach(() => {
-  store.clear();
+  store = new Map();
   load();
 });
 

@@ -185,8 +185,9 @@ export abstract class TransactionsFIC<T extends object> {
     this.resultTransaction = result;
     this.resultMark = Math.random();
     const extras = { replaceUrl: true, state: { resultMark: this.resultMark } };
+    const isShown = await this.wayBack.open(() => this.router.navigateByUrl(route, extras));
     // Until then a reload would lose the outcome.
-    if ((await this.router.navigateByUrl(route, extras)) && this.lastPage) this.started.forget();
+    if (isShown && this.lastPage) this.started.forget();
   }
 
   /** Whether the device itself knows that nothing can leave it. The client is told so. */
