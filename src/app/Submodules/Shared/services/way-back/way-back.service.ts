@@ -91,8 +91,8 @@ export class WayBackService {
    */
   open(page: () => Promise<boolean>): Promise<boolean> {
     return this.during(async () => {
-      for (let tries = 0; tries < TRIES; tries++) {
-        const isCalm = this.place === this.shown.place;
+      for (let tries = 1; tries <= TRIES; tries++) {
+        const isCalm = this.place === this.shown.place || tries === TRIES;
         // The router hears of the browser's steps a moment later.
         await new Promise((resolve) => setTimeout(resolve, isCalm ? 0 : PAUSE));
         if (isCalm && (await page()) !== false) return true;
