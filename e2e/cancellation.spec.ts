@@ -172,7 +172,7 @@ test('a charge is paid out once, at a tap, and the client learns how it ended', 
   const [order] = bank.bank.orders;
   const cents = Math.round(Number(amount!.replace(/[$,]/g, '')) * 100);
   expect(Object.values(order!.moves)).toContain(-cents);
-  await page.goBack();
+  await cancellation.goBackAtRest();
   await expect(cancellation.title('Seleccionar fondo')).toBeVisible();
   await app.open('/transactions/fic-cancel/result');
   await expect(cancellation.title('Transacción finalizada')).toBeVisible();

@@ -210,6 +210,12 @@ export abstract class Flow {
     await expect(this.app.dialog()).toHaveCount(0);
   }
 
+  /** Goes back after an earlier "back" was refused. Half a second sooner it would count as the same one. */
+  async goBackAtRest(): Promise<void> {
+    await this.page.waitForTimeout(600);
+    await this.page.goBack();
+  }
+
   /** Orders a payment and gives its window. */
   async order(): Promise<Page> {
     const window = this.page.waitForEvent('popup');

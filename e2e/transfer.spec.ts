@@ -263,7 +263,7 @@ test('money is moved once, at a tap, as the bank has found it feasible', async (
   await expect(page).toHaveURL(/confirm$/);
   answer();
   await expect(transfer.title(DONE)).toBeVisible();
-  await page.goBack();
+  await transfer.goBackAtRest();
   await expect(transfer.title('Fondo destino')).toBeVisible();
   await app.open('/transactions/fic-transfers/result');
   await expect(transfer.title('Transacción finalizada')).toBeVisible();

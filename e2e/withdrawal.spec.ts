@@ -400,7 +400,7 @@ test('money leaves once, at a tap, for what the screen shows', async ({ app, ban
   await (await question).dismiss();
   answer();
   await expect(withdrawal.title(DONE)).toBeVisible();
-  await page.goBack();
+  await withdrawal.goBackAtRest();
   await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
   // One more step back leaves the flow, also after a reload, however many of its steps can't be opened any more.
   await page.goBack();
