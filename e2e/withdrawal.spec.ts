@@ -246,7 +246,7 @@ test('a charge gives what it has, within the limits of the day and of the fund',
     [50_000, true],
     [available, true],
     [available + 0.01, false, 'Saldo insuficiente, ingrese un valor menor.'],
-    [20_000_000.01, false, 'El valor supera el máximo permitido'],
+    [20_000_000.01, false, 'El valor supera el máximo permitido.'],
   ];
   for (const [amount, isGood, message] of cases) {
     await field.fill('');
