@@ -72,7 +72,7 @@ export default tseslint.config(
   {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
-    // Such a button brings its picture and its name.
-    rules: { '@angular-eslint/template/elements-content': ['error', { allowList: ['appHelp'] }] },
+    // These buttons bring their picture and their name.
+    rules: { '@angular-eslint/template/elements-content': ['error', { allowList: ['appClose', 'appHelp'] }] },
   },
 );

@@ -1,7 +1,7 @@
 /** What has to be closed before its page can be left. Who waits for the bank may leave. */
-export const DIALOGS = 'ion-modal, ion-popover, ion-action-sheet, ion-alert';
+export const CLOSABLE = 'ion-modal, ion-popover, ion-action-sheet, ion-alert';
 /** What can lie above a page. */
-export const OVERLAYS = `${DIALOGS}, ion-loading`;
+export const OVERLAYS = `${CLOSABLE}, ion-loading`;
 
 /** A dialog, a sheet or a bubble of the interface kit, or what covers the page while the client waits. */
 export interface Overlay extends HTMLElement {

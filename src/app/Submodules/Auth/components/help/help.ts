@@ -32,14 +32,7 @@ export class HelpButtonComponent {
   selector: 'app-help-panel',
   standalone: false,
   template: `
-    <button
-      type="button"
-      class="auth-icon-btn"
-      [attr.aria-label]="'general.config.labels.CLOSE' | translate"
-      (click)="button().close()"
-    >
-      <img [src]="icon" alt="" />
-    </button>
+    <button appClose class="auth-icon-btn" (click)="button().close()"></button>
     <h2>{{ button().appHelp() }}</h2>
     <p><ng-content /></p>
   `,
@@ -64,5 +57,4 @@ export class HelpButtonComponent {
 })
 export class HelpPanelComponent {
   readonly button = input.required<HelpButtonComponent>();
-  protected readonly icon = constants.images.auth.icon_close;
 }

@@ -1,5 +1,4 @@
 import { Component, input, output, viewChild } from '@angular/core';
-import { constants } from '@shared/utils/config/constants';
 import { HelpButtonComponent } from '../help/help';
 
 /** One card of a single choice. The page holds the choice itself. */
@@ -21,5 +20,4 @@ export class RadioOptionComponent {
   readonly valueEvent = output<string>();
 
   protected readonly help = viewChild(HelpButtonComponent);
-  protected readonly icons = constants.images.auth;
 }

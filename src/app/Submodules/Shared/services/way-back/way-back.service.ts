@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { inject, Injectable, signal } from '@angular/core';
 import { NavigationEnd, NavigationSkipped, NavigationStart, Router } from '@angular/router';
 import { SLEEP } from '@shared/utils/directives/sleeps.directive';
-import { DIALOGS, topOverlay } from '@shared/utils/overlays';
+import { CLOSABLE, topOverlay } from '@shared/utils/overlays';
 import { firstValueFrom, fromEvent, merge } from 'rxjs';
 import { VisitService } from '../visit/visit.service';
 
@@ -35,7 +35,7 @@ export class WayBackService {
 
   /** True while something is open above the page: it goes first, and stays if it waits for an answer of the client's. */
   closeOverlay(): boolean {
-    const top = topOverlay(DIALOGS);
+    const top = topOverlay(CLOSABLE);
     if (top?.backdropDismiss) void top.dismiss(undefined, 'backdrop');
     return !!top;
   }
