@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { pageStays } from '@shared/utils/page-stays';
 import { LONGEST_WORK } from '../idle/idle.service';
 import { StorageService } from '../storage/storage.service';
 
@@ -43,8 +44,7 @@ export class StartedOrderService {
   /** The outcome is told, or there is none. */
   forget(): void {
     this.isCared = true;
-    // A page that is thrown away hears its requests fail first. That is no outcome, and there no timer runs any more.
-    setTimeout(() => void this.storage.remove(STARTED_ORDER).catch(report));
+    void pageStays().then(() => this.storage.remove(STARTED_ORDER).catch(report));
   }
 
   /** The payment that an earlier run of the app has left. */
