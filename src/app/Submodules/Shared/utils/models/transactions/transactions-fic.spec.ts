@@ -4,7 +4,7 @@ import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { Answer, HttpCustomService } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
-import { StartedPaymentService } from '@shared/services/transactions/started-payment.service';
+import { StartedOrderService } from '@shared/services/transactions/started-order.service';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { UserService } from '@shared/services/user/user.service';
 import { Observable, of, Subject } from 'rxjs';
@@ -159,7 +159,7 @@ it('an order whose outcome a reload has cut off is told as unknown, once, and no
     currentNavigation.mockReturnValue({ extras: { state } });
     return flow.getResultTransaction()?.state;
   };
-  const find = () => TestBed.inject(StartedPaymentService).getPageOfLeft();
+  const find = () => TestBed.inject(StartedOrderService).getOutcomePage();
   // The bank has answered, but its result page has not come yet.
   await flow.pay(async () => of({}));
   await new Promise((resolve) => setTimeout(resolve));

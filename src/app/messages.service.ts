@@ -1,0 +1,45 @@
+import { Injectable } from '@angular/core';
+import { topOverlay } from '@shared/utils/overlays';
+
+/** How long the focus has to rest before a screen reader is told something else, in ms. */
+const BREATH = 100;
+
+/** A refusal brings a message and moves the focus, which would cut the message short: it is read out when that is over. */
+@Injectable({ providedIn: 'root' })
+export class MessagesService {
+  /** The messages that have been seen, and those among them that have yet to be heard. */
+  private readonly seen = new WeakSet<Element>();
+  private readonly untold = new Set<Element>();
+  private breath?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    addEventListener('focusin', () => this.tellSoon());
+  }
+
+  /** Keeps the page's new messages from being alerts until they can be heard. */
+  hold(page: Element): void {
+    for (const message of page.querySelectorAll('[role="alert"]')) {
+      if (this.seen.has(message)) continue;
+      this.seen.add(message);
+      message.removeAttribute('role');
+      this.untold.add(message);
+      this.tellSoon();
+    }
+  }
+
+  tellSoon(): void {
+    clearTimeout(this.breath);
+    if (this.untold.size) this.breath = setTimeout(() => this.tell(), BREATH);
+  }
+
+  private tell(): void {
+    // What lies above the page comes first.
+    if (topOverlay()) return;
+    for (const message of this.untold) {
+      message.setAttribute('role', 'alert');
+      // Some screen readers hear only what changes within a message.
+      if (!message.contains(document.activeElement)) message.append(...message.childNodes);
+    }
+    this.untold.clear();
+  }
+}
