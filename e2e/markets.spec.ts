@@ -53,6 +53,8 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await expect(titles).toHaveCount(10);
   await more.click();
   await expect(titles).toHaveCount(14);
+  // Whoever listens goes on where the new ones begin.
+  await expect(titles.nth(10).getByRole('heading')).toBeFocused();
   await expect(page.getByText('*Promedio ponderado de sus compras.')).toBeVisible();
   await expect(more).toHaveCount(0);
 

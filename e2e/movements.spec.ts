@@ -241,6 +241,7 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
   await more(page).click();
   await expect(entries(page)).toHaveCount(25);
   await expect(more(page)).toHaveCount(0);
+  await expect(entries(page).nth(20).and(page.locator(':focus-within'))).toBeVisible();
 
   const data = securities(11);
   bank.program(`${MOVEMENTS}/liquidity-operations`, {
