@@ -134,7 +134,7 @@ test('a market without titles says so, and one whose list is missing has failed;
   await expect(none).toBeVisible();
   await page.getByRole('tab', { name: 'Títulos en Garantía' }).click();
   await expect(none).toHaveCount(0);
-  await expect(page.getByText('$31.80 Valor total de mercado')).toBeVisible();
+  await expect(page.getByText('Valor total de mercado $31.80')).toBeVisible();
   await app.expectAccessible();
 
   await app.tab('Portfolio').click();
