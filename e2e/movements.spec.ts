@@ -114,7 +114,7 @@ test('funds: what is settled and what is in process, charge by charge @desktop',
   await tab(page, 'Movimientos consolidados').click();
   await expect(entry).toHaveText(/^\s*RETIRO\s*Valor/);
   await choose(app, 'Fondo', 'FONDO VACÍO');
-  await expect(page.getByText(EMPTY)).toBeVisible();
+  await expect(page.getByRole('status')).toHaveText(EMPTY);
   await expect(page.getByRole('tab')).toHaveCount(0);
   expect(bank.requests(`${MOVEMENTS}/pending-fic`)).toHaveLength(1);
 });

@@ -7,6 +7,8 @@ const selector = OVERLAYS.map((name) => `ion-${name}`).join();
 
 /** Which way an arrow key leads. */
 const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+/** What comes by itself and has to be heard: what went wrong, and that a list is empty. */
+const MESSAGES = '[role="alert"], .blank[role="status"]';
 /** How long the focus has to rest before a screen reader is told something else, in ms. */
 const BREATH = 100;
 
@@ -20,9 +22,9 @@ export class FocusService {
   private heading?: Element;
   /** What the client used last, on the page and on each dialog. */
   private readonly used = new WeakMap<Element, HTMLElement>();
-  /** The messages that have been seen, and those among them that have yet to be heard. */
+  /** The messages that have been seen, and the roles of those among them that have yet to be heard. */
   private readonly seen = new WeakSet<Element>();
-  private readonly untold = new Set<Element>();
+  private readonly untold = new Map<Element, string>();
   private breath?: ReturnType<typeof setTimeout>;
   private readonly changes = new MutationObserver(() => {
     this.holdMessages();
@@ -116,13 +118,16 @@ export class FocusService {
     this.announce();
   }
 
-  /** A refusal brings a message and moves the focus, which would cut the message short: it becomes one when that is over. */
+  /**
+   * A refusal, or a choice from a sheet, brings a message and moves the focus, which would cut the message short: it becomes
+   * one when that is over.
+   */
   private holdMessages(): void {
-    for (const message of this.page.querySelectorAll('[role="alert"]')) {
+    for (const message of this.page.querySelectorAll(MESSAGES)) {
       if (this.seen.has(message)) continue;
       this.seen.add(message);
+      this.untold.set(message, message.getAttribute('role')!);
       message.removeAttribute('role');
-      this.untold.add(message);
       this.tellSoon();
     }
   }
@@ -135,8 +140,8 @@ export class FocusService {
   private tell(): void {
     // What lies above the page comes first.
     if (this.overlay) return;
-    for (const message of this.untold) {
-      message.setAttribute('role', 'alert');
+    for (const [message, role] of this.untold) {
+      message.setAttribute('role', role);
       // Some screen readers hear only what changes within a message.
       if (!message.contains(document.activeElement)) message.append(...message.childNodes);
     }
