@@ -24,13 +24,11 @@ export class ContributionsModalsService {
   private readonly router = inject(Router);
   private readonly texts = inject(TranslateCustomService);
   private readonly wayBack = inject(WayBackService);
-  /** Whether a dialog is open, or about to be. */
-  private isShowModal = false;
-  /** It may still be on its way to the screen when it has to go. */
+  /** The dialog that is open, or about to be. */
   private modal?: Promise<HTMLIonModalElement>;
 
   constructor() {
-    inject(VisitService).onEnd(() => (this.isShowModal = false));
+    inject(VisitService).onEnd(() => (this.modal = undefined));
     // What a page asks goes with the page, once it is sure that the client leaves it.
     this.router.events.subscribe((event) => {
       if (event instanceof GuardsCheckEnd) void this.close();
@@ -155,19 +153,20 @@ export class ContributionsModalsService {
 
   /** Gives how the client has closed the dialog. */
   private async show(name: DialogName, config: Omit<ModalConfig, 'component'>, params: unknown) {
-    if (this.isShowModal || this.wayBack.isClosed()) return undefined;
-    this.isShowModal = true;
+    if (this.modal || this.wayBack.isClosed()) return undefined;
+    const modal = (this.modal = this.modals.openDialog(name, config, params));
     try {
-      this.modal = this.modals.openDialog(name, config, params);
-      return (await (await this.modal).onDidDismiss()).role;
+      return (await (await modal).onDidDismiss()).role;
     } finally {
-      this.isShowModal = false;
-      this.modal = undefined;
+      if (this.modal === modal) this.modal = undefined;
     }
   }
 
+  /** One that is still on its way to the screen goes as soon as it comes, and holds up no other. */
   private async close(role?: string): Promise<void> {
-    await (await this.modal)?.dismiss(undefined, role);
+    const { modal } = this;
+    this.modal = undefined;
+    await (await modal)?.dismiss(undefined, role);
   }
 
   // Nobody calls what follows.
