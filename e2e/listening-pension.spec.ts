@@ -18,7 +18,7 @@ test('a contribution, heard up to the result of its payment', async ({ app, page
   await choose(page.locator('#select_account'), 'Cuenta personal');
   const amount = page.getByRole('textbox', { name: 'Valor' });
   await type(amount, '50000');
-  await expect(amount).toHaveAccessibleDescription('El valor mínimo permitido es: $100,000.00 pesos');
+  await expect(amount).toHaveAccessibleDescription('El valor mínimo permitido es de $100,000.00 pesos');
   await page.keyboard.type('0');
   await expect(amount).toHaveAccessibleDescription('');
   await use(button('Siguiente'));

@@ -50,7 +50,7 @@ test('a refusal is heard after the focus has come back, not cut short by it', as
   await use(button(page, 'Mostrar contraseña'));
   await expect(button(page, 'Ocultar contraseña')).toBeFocused();
   await use(button(page, 'Continuar'));
-  await expectHeard('Continuar', 'Usuario y/o contraseña inválidos. Intente de nuevo.');
+  await expectHeard('Continuar', 'Documento y/o contraseña inválidos. Intente de nuevo.');
 
   await type(box(page, 'Contraseña'), PASSWORD);
   await use(button(page, 'Continuar'));
@@ -138,7 +138,7 @@ test.describe('on a phone with a reader', () => {
     await use(button(page, 'Ingresar con huella'));
     await expect(page.getByRole('dialog', { name: 'Active el ingreso con huella' })).toBeVisible();
     await use(app.dialog().getByRole('button', { name: 'Continuar' }));
-    await app.expectHeard('Ingrese su usuario y contraseña');
+    await app.expectHeard('Ingrese su documento y contraseña');
     await typeDocument(page, '1020304050');
     await type(box(page, 'Contraseña'), PASSWORD);
     await use(button(page, 'Continuar'));

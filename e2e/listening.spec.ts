@@ -31,7 +31,7 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
   await app.press('Retirar', charge);
   await expect(charge.locator('input')).toBeFocused();
   await page.keyboard.type('10');
-  await expect(charge.locator('[aria-live]')).toContainText('El valor mínimo permitido es: $');
+  await expect(charge.locator('[aria-live]')).toContainText('El valor mínimo permitido es de $');
   await page.keyboard.type('0000');
   await expect(charge.locator('[aria-live]')).toHaveText('');
   await app.press('Retirar', charge);
@@ -71,7 +71,7 @@ for (const { steps, summary, order, outcome } of [
       [/^Cuenta bancaria/, 'Seleccionar:'],
       ['Cuenta personal', 'Cuenta bancaria Cuenta personal'],
       ['Tab', 'Digite un valor inicial de apertura'],
-      ['Realizar apertura PSE', 'Confirmar datos'],
+      ['Siguiente', 'Confirmar datos'],
     ],
     summary: `
       - heading "Confirme los datos de apertura"

@@ -406,7 +406,7 @@ test('no claim of the client’s own stands in the way, whichever way the withdr
     await expect(withdrawal.title(step)).toBeVisible();
   }
   expect(claims()).toBe(1);
-  await page.getByRole('button', { name: 'Inicio' }).click();
+  await page.getByRole('button', { name: 'Portafolio' }).click();
   await app.expectPosition();
   expect(claims()).toBe(0);
 
@@ -591,7 +591,7 @@ test('who may not withdraw is told so @desktop', async ({ app, page }) => {
   await app.expectAccessible();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await expect(withdrawal.pensions()).toBeVisible();
-  await page.getByRole('button', { name: 'Inicio' }).click();
+  await page.getByRole('button', { name: 'Portafolio' }).click();
   await app.logOut();
 
   await app.fill('1020304072');

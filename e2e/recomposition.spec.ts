@@ -154,7 +154,7 @@ test('no peso appears or disappears: thirds, cents, blocked money, and another u
   await app.signIn('1020304069');
   await flow.start();
   await flow.next().click();
-  await expect(app.dialog()).toContainText('Debe redistribuir los porcentajes de sus portafolios');
+  await expect(app.dialog()).toContainText('Debe redistribuir los saldos de sus portafolios');
   await app.expectAccessible();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await expect(app.dialog()).toHaveCount(0);

@@ -190,7 +190,7 @@ test('one charge in one fund has nowhere to go', async ({ app, bank, page }) => 
   bank.program(`${ROOT}/basic-information/opening`, { status: 404 }, { body: { openingFundList: [] } });
   await app.signIn('1020304051');
   await transfer.start();
-  await expect(transfer.funds()).toContainText('No puede iniciar traslado');
+  await expect(transfer.funds()).toContainText('No puede iniciar un traslado');
   await expect(transfer.funds().getByRole('button')).toBeDisabled();
   await app.expectAccessible();
   await page.getByRole('tab', { name: 'Disponibles para apertura' }).click();

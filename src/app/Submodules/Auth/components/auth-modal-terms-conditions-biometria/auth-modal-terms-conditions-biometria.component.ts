@@ -19,12 +19,12 @@ import { constants } from '@shared/utils/config/constants';
           (checkedEvent)="isCheck.set($event)"
         />
         <div class="actions">
-          <app-button-generic fill="outline" [action]="decline">{{
-            'general.config.labels.CANCEL' | translate
-          }}</app-button-generic>
           <app-button-generic fill="solid" [status]="isCheck() ? '' : 'disabled'" [action]="accept">
             {{ 'auth.pages.biometricAccess.termsAndConditions.btn' | translate }}
           </app-button-generic>
+          <app-button-generic fill="outline" [action]="decline">{{
+            'general.config.labels.CANCEL' | translate
+          }}</app-button-generic>
         </div>
       </app-dialog-card>
     </app-sheet>

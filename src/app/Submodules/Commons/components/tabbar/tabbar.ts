@@ -55,7 +55,7 @@ export class TabbarComponent extends SegmentBar {
           type="button"
           role="tab"
           [id]="'tab_' + tab.text"
-          [title]="'ion-tabbar_' + tab.text"
+          [title]="tab.text"
           aria-description=""
           [attr.aria-selected]="tab.value === selectedValue()"
           (click)="selectTab.emit(tab)"

@@ -112,7 +112,7 @@ export abstract class BankingStep extends RegistrationAccount {
   protected readonly heading = 'transactions.fic.labels.nonCurrent.ENTITY';
   protected readonly back = 'transactions.fic.labels.nonCurrent.HOLDER';
   protected readonly fields: AccountField[] = [
-    { name: 'banks', id: 'registration_banks', label: 'transactions.fic.labels.funds.SELECT_BANK' },
+    { name: 'banks', id: 'registration_banks' },
     { name: 'accountsType', id: 'registration_accountsType' },
     { name: 'accountNumber', id: 'registration_accountNumber', isLettered: true },
     {
