@@ -72,5 +72,7 @@ export default tseslint.config(
   {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
+    // These buttons bring their picture and their name.
+    rules: { '@angular-eslint/template/elements-content': ['error', { allowList: ['appClose', 'appHelp'] }] },
   },
 );

@@ -114,13 +114,6 @@ export class App {
     if (title) await expect(this.page).toHaveTitle(`${title} | Qor Fendral`);
   }
 
-  /** Uses a button by the keyboard. */
-  async press(name: string, within = this.page.locator('body')): Promise<void> {
-    const button = within.getByRole('button', { name, exact: true });
-    await expect(button).toBeEnabled();
-    await button.press('Enter');
-  }
-
   /** Scans the screen, or a part of it, for what would keep somebody from using it. */
   async expectAccessible(part = 'html'): Promise<void> {
     const { violations } = await new AxeBuilder({ page: this.page }).include(part).analyze();

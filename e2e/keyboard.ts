@@ -1,4 +1,7 @@
-import { expect, type Locator } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
+import type { App } from './fixtures.ts';
+
+export const button = (part: Page | Locator, name: string | RegExp) => part.getByRole('button', { name, exact: true });
 
 /** Goes on by the Tab key until it comes to a control, as one who can't see where it is. */
 export async function reach(control: Locator): Promise<void> {
@@ -21,12 +24,11 @@ export async function type(field: Locator, text: string): Promise<void> {
 }
 
 /** Chooses from the list that a field opens, and is back on the field. */
-export async function choose(field: Locator, row: string): Promise<void> {
-  const list = field.page().locator('ion-modal.show-modal');
+export async function choose(app: App, field: Locator, row: string): Promise<void> {
   await use(field);
-  await expect(list).toBeVisible();
-  await use(list.getByRole('button', { name: row, exact: true }));
-  await expect(list).toHaveCount(0);
+  await expect(app.dialog()).toBeVisible();
+  await use(button(app.dialog(), row));
+  await expect(app.dialog()).toHaveCount(0);
   await expect(field).toBeFocused();
   await expect(field).toHaveAccessibleName(new RegExp(`${row}$`));
 }

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './fixtures.ts';
-import { choose, reach, type, use } from './keyboard.ts';
+import { button, choose, reach, type, use } from './keyboard.ts';
 
 /** Begins a transaction at its card. */
 async function begin(app: App, page: Page, name: string, heading: string): Promise<void> {
   await app.signIn('1020304069');
-  await use(page.getByRole('button', { name: 'Transacciones' }));
+  await use(button(page, 'Transacciones'));
   await app.expectHeard('Transacciones');
   // The collective funds have a card "Retiros", too.
   await use(page.getByRole('group', { name: /^Fondo Voluntario de Pensión/ }).getByRole('button', { name }));
@@ -13,22 +13,21 @@ async function begin(app: App, page: Page, name: string, heading: string): Promi
 }
 
 test('a contribution, heard up to the result of its payment', async ({ app, page }) => {
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
   await begin(app, page, 'Aportes', 'Valor');
-  await choose(page.locator('#select_account'), 'Cuenta personal');
+  await choose(app, page.locator('#select_account'), 'Cuenta personal');
   const amount = page.getByRole('textbox', { name: 'Valor' });
   await type(amount, '50000');
   await expect(amount).toHaveAccessibleDescription('El valor mínimo permitido es de $100,000.00 pesos');
   await page.keyboard.type('0');
   await expect(amount).toHaveAccessibleDescription('');
-  await use(button('Siguiente'));
+  await use(button(page, 'Siguiente'));
 
   await app.expectHeard('Certificación de aportes');
   await use(
     page.getByRole('switch', { name: '¿Acepta la declaración sobre recursos aportados?', exact: true }),
     'Space',
   );
-  await use(button('Siguiente'));
+  await use(button(page, 'Siguiente'));
 
   await app.expectHeard('Confirmar datos');
   await expect(page.locator('#main')).toMatchAriaSnapshot(`
@@ -40,7 +39,7 @@ test('a contribution, heard up to the result of its payment', async ({ app, page
       - button "Realizar aporte"
   `);
   const opened = page.waitForEvent('popup');
-  await use(button('Realizar aporte'));
+  await use(button(page, 'Realizar aporte'));
   const payment = await opened;
   await expect(page.getByRole('dialog', { name: 'Al cerrarla verá aquí el resultado.' })).toBeFocused();
   await payment.locator('#pending').press('Enter');
@@ -58,18 +57,18 @@ test('a contribution, heard up to the result of its payment', async ({ app, page
 
 test('a withdrawal from the pension fund, heard up to its result', async ({ app, page }) => {
   await begin(app, page, 'Retiros', 'Seleccionar cuenta');
-  await use(page.getByRole('button', { name: /^Cuenta plan individual/ }));
+  await use(button(page, /^Cuenta plan individual/));
   await app.expectHeard('Detalle del retiro');
-  await choose(page.getByRole('button', { name: /^Día de realización del pago/ }), 'Según el portafolio');
+  await choose(app, button(page, /^Día de realización del pago/), 'Según el portafolio');
   const amount = page.getByRole('group', { name: 'Moderado Balanceado' }).getByRole('textbox');
   await type(amount, '99999999');
   await expect(amount).toHaveAccessibleDescription(/^Saldo insuficiente/);
   await expect(page.getByRole('alert')).toContainText('El valor de retiro máximo diario');
   await type(amount, '200000');
-  await use(page.getByRole('button', { name: 'Siguiente' }));
+  await use(button(page, 'Siguiente'));
 
   await app.expectHeard('Cuenta bancaria destino');
-  await use(page.getByRole('button', { name: /^Titular/ }).first());
+  await use(button(page, /^Titular/).first());
   await app.expectHeard('Confirmar datos');
   await expect(page.locator('#main')).toMatchAriaSnapshot(`
     - main:
@@ -81,14 +80,14 @@ test('a withdrawal from the pension fund, heard up to its result', async ({ app,
       - definition: /No\\. \\d+/
       - button "Realizar retiro"
   `);
-  await use(page.getByRole('button', { name: 'Realizar retiro' }));
+  await use(button(page, 'Realizar retiro'));
   await app.expectHeard('Retiro procesado con éxito');
 });
 
 test('a recomposition into a new portfolio, heard up to the doubt about it', async ({ app, page }) => {
   const share = (name: string) => page.getByRole('group', { name }).getByRole('textbox');
   await begin(app, page, 'Recomposiciones', 'Seleccionar cuenta');
-  await use(page.getByRole('button', { name: /^Cuenta plan individual/ }));
+  await use(button(page, /^Cuenta plan individual/));
   await app.expectHeard('Recomposición portafolio');
 
   const [own, available] = [page.getByRole('tab').first(), page.getByRole('tab').last()];
@@ -97,11 +96,11 @@ test('a recomposition into a new portfolio, heard up to the doubt about it', asy
   await page.keyboard.press('ArrowRight');
   await expect(available).toBeFocused();
   await page.keyboard.press('Enter');
-  await use(page.getByRole('button', { name: 'Más información' }));
+  await use(button(page, 'Más información'));
   await expect(page.getByRole('dialog', { name: /por insuficiencia de saldo\.$/ })).toBeFocused();
   await page.keyboard.press('Escape');
   await use(page.getByRole('checkbox', { name: 'PORTAFOLIO DEUDA PRIVADA' }), 'Space');
-  await use(page.getByRole('button', { name: 'Abrir portafolios (1)' }));
+  await use(button(page, 'Abrir portafolios (1)'));
   await expect(own).toBeFocused();
 
   const pending = page.locator('[aria-live]', { hasText: 'Pendiente por recomponer' });
@@ -109,10 +108,10 @@ test('a recomposition into a new portfolio, heard up to the doubt about it', asy
   await expect(pending).toContainText('-10.00%');
   await type(share('Conservador Corto Plazo'), '5,66');
   await expect(pending).toContainText(' 0.00%');
-  await use(page.getByRole('button', { name: 'Continuar' }));
+  await use(button(page, 'Continuar'));
   await expect(page.getByRole('dialog', { name: /^¿Acepta los prospectos/ })).toBeVisible();
   await use(app.dialog().getByRole('checkbox'), 'Space');
-  await use(app.dialog().getByRole('button', { name: 'Acepto' }));
+  await use(button(app.dialog(), 'Acepto'));
 
   await app.expectHeard('Confirmar datos');
   await expect(page.locator('#main')).toMatchAriaSnapshot(`
@@ -124,7 +123,7 @@ test('a recomposition into a new portfolio, heard up to the doubt about it', asy
       - button "Realizar recomposición"
   `);
   await page.route(/recomposition\/save/, (route) => route.abort());
-  await use(page.getByRole('button', { name: 'Realizar recomposición' }));
+  await use(button(page, 'Realizar recomposición'));
   await app.expectHeard(
     'Aún no sabemos si su transacción se realizó',
     'Recomposiciones | Fondo voluntario de pensión - FVP',

@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
-import { CODE, expect, PASSWORD, test } from './fixtures.ts';
-import { choose, type, use } from './keyboard.ts';
+import { type App, CODE, expect, PASSWORD, test } from './fixtures.ts';
+import { button, choose, type, use } from './keyboard.ts';
 
 const NEW_PASSWORD = 'Nueva-2026';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
-async function typeDocument(page: Page, number: string): Promise<void> {
-  await choose(page.getByRole('button', { name: /^Tipo de documento/ }), 'Cédula de ciudadanía');
-  await type(box(page, 'Número de documento'), number);
+async function typeDocument(app: App, number: string): Promise<void> {
+  await choose(app, button(app.page, /^Tipo de documento/), 'Cédula de ciudadanía');
+  await type(box(app.page, 'Número de documento'), number);
 }
 
 /** A page with the field for a code says first where the code is. */
@@ -32,36 +31,36 @@ test('a refusal is heard after the focus has come back, not cut short by it', as
         if ((target as Element).role === 'alert') heard.push(target.textContent!.trim());
     }).observe(document, { subtree: true, attributeFilter: ['role'] });
   });
-  const expectHeard = (...last: string[]) =>
+  const expectLast = (...last: string[]) =>
     expect
       .poll(() => page.evaluate((count) => (window as unknown as { heard: string[] }).heard.slice(-count), last.length))
       .toEqual(last);
 
   await app.open();
-  await typeDocument(page, '1020304063');
+  await typeDocument(app, '1020304063');
   await type(box(page, 'Contraseña'), PASSWORD);
   await use(button(page, 'Continuar'));
   await expect(page.getByRole('dialog', { name: 'No es posible iniciar sesión' })).toBeVisible();
-  await use(app.dialog().getByRole('button', { name: 'Cerrar' }));
-  await expectHeard('Cerrar', 'Continuar');
+  await use(button(app.dialog(), 'Cerrar'));
+  await expectLast('Cerrar', 'Continuar');
 
   await type(box(page, 'Número de documento'), '1020304057');
   await type(box(page, 'Contraseña'), 'Equivocada1');
   await use(button(page, 'Mostrar contraseña'));
   await expect(button(page, 'Ocultar contraseña')).toBeFocused();
   await use(button(page, 'Continuar'));
-  await expectHeard('Continuar', 'Documento y/o contraseña inválidos. Intente de nuevo.');
+  await expectLast('Continuar', 'Documento y/o contraseña inválidos. Intente de nuevo.');
 
   await type(box(page, 'Contraseña'), PASSWORD);
   await use(button(page, 'Continuar'));
-  await expectHeard('Se han actualizado los términos y condiciones');
+  await expectLast('Se han actualizado los términos y condiciones');
   await use(page.getByRole('checkbox', { name: 'Acepto los términos y condiciones' }), 'Space');
   await use(button(page, 'Continuar'));
 
   await expectCodeAt(page, 'celular');
   await page.keyboard.type('000000');
   await use(button(page, 'Continuar'));
-  await expectHeard('Código de seis dígitos', 'Código de autenticación errado, por favor intente de nuevo.');
+  await expectLast('Código de seis dígitos', 'Código de autenticación errado, por favor intente de nuevo.');
   await use(button(page, '¿Qué es un dispositivo de uso frecuente?'));
   await use(button(page, 'Cerrar'));
   await expect(button(page, '¿Qué es un dispositivo de uso frecuente?')).toBeFocused();
@@ -74,7 +73,7 @@ test('the registration, heard to its end', async ({ app, page }) => {
   await app.open();
   await use(button(page, 'Registrarme'));
   await app.expectHeard('Registro', 'Registro');
-  await typeDocument(page, '1020304080');
+  await typeDocument(app, '1020304080');
   await use(page.getByRole('checkbox', { name: 'Acepto los términos y condiciones' }), 'Space');
   await use(button(page, 'Continuar'));
   await expectCodeAt(page, 'correo electrónico .* celular');
@@ -115,7 +114,7 @@ test('a forgotten password, heard up to the mail', async ({ app, page }) => {
   await app.open();
   await use(button(page, 'Olvidé mi contraseña'));
   await app.expectHeard('Restablecer contraseña', 'Restablecer contraseña');
-  await typeDocument(page, '1020304050');
+  await typeDocument(app, '1020304050');
   await use(button(page, 'Continuar'));
   await app.expectHeard(
     'Recibirá un correo electrónico en c*****e@correo.example para continuar con el cambio de contraseña.',
@@ -126,7 +125,7 @@ test('a forgotten password, heard up to the mail', async ({ app, page }) => {
   await expect(button(page, 'Más información')).toBeFocused();
   await use(button(page, 'Reenviar'));
   await expect(page.getByRole('dialog', { name: '¡Correo electrónico enviado exitosamente!' })).toBeVisible();
-  await use(app.dialog().getByRole('button', { name: 'Cerrar' }));
+  await use(button(app.dialog(), 'Cerrar'));
   await expect(button(page, 'Reenviar')).toBeFocused();
 });
 
@@ -137,9 +136,9 @@ test.describe('on a phone with a reader', () => {
     await app.open();
     await use(button(page, 'Ingresar con huella'));
     await expect(page.getByRole('dialog', { name: 'Active el ingreso con huella' })).toBeVisible();
-    await use(app.dialog().getByRole('button', { name: 'Continuar' }));
+    await use(button(app.dialog(), 'Continuar'));
     await app.expectHeard('Ingrese su documento y contraseña');
-    await typeDocument(page, '1020304050');
+    await typeDocument(app, '1020304050');
     await type(box(page, 'Contraseña'), PASSWORD);
     await use(button(page, 'Continuar'));
     await expectCodeAt(page, 'celular');

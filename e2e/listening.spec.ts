@@ -1,47 +1,47 @@
 import { expect, test } from './fixtures.ts';
-import { use } from './keyboard.ts';
+import { button, use } from './keyboard.ts';
 
 test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', async ({ app, page }) => {
   await app.open();
   await app.expectHeard('Bienvenido', 'Iniciar sesión');
   await app.fill('1020304067');
-  await app.press('Continuar');
+  await use(button(page, 'Continuar'));
   await expect(page.getByRole('dialog', { name: 'Bienvenido a Qor Fendral' })).toBeVisible();
   await app.passTour();
   await app.expectHeard('Portafolio', 'Portafolio');
-  await app.press('Transacciones');
+  await use(button(page, 'Transacciones'));
   await app.expectHeard('Transacciones', 'Transacciones');
-  await page.locator('#transactionFIC_slide_Withdrawal').press('Enter');
+  await use(page.locator('#transactionFIC_slide_Withdrawal'));
   await app.expectHeard('Seleccionar fondo', 'Retiros | Fondos de inversión colectiva - FIC');
   await expect(page.getByRole('banner')).toContainText('Está realizando un retiro');
 
   const fund = page.locator('app-fund-card').first().getByRole('button');
   const name = await fund.locator('strong').first().textContent();
-  await fund.press('Enter');
+  await use(fund);
   await expect(page.getByRole('dialog', { name: name!.trim() })).toBeVisible();
   // The page below it is silent meanwhile.
   await expect(page.getByRole('main')).toHaveCount(0);
-  await app.press('Cerrar', app.dialog());
+  await use(button(app.dialog(), 'Cerrar'));
   await expect(fund).toBeFocused();
-  await fund.press('Enter');
+  await use(fund);
   const charge = app
     .dialog()
     .getByRole('group', { name: /^Encargo \d+$/ })
     .first();
-  await app.press('Retirar', charge);
+  await use(button(charge, 'Retirar'));
   await expect(charge.locator('input')).toBeFocused();
   await page.keyboard.type('10');
   await expect(charge.locator('[aria-live]')).toContainText('El valor mínimo permitido es de $');
   await page.keyboard.type('0000');
   await expect(charge.locator('[aria-live]')).toHaveText('');
-  await app.press('Retirar', charge);
+  await use(button(charge, 'Retirar'));
 
   await app.expectHeard('Cuenta bancaria destino');
-  await app.press('Cancelar', page.getByRole('banner'));
+  await use(button(page.getByRole('banner'), 'Cancelar'));
   await expect(page.getByRole('dialog', { name: '¿Seguro que desea cancelar esta transacción?' })).toBeVisible();
-  await app.press('Continuar en esta página', app.dialog());
+  await use(button(app.dialog(), 'Continuar en esta página'));
   await expect(page.getByRole('banner').getByRole('button', { name: 'Cancelar' })).toBeFocused();
-  await page.locator('app-choice-card').first().getByRole('button').press('Enter');
+  await use(page.locator('app-choice-card').first().getByRole('button'));
   await app.expectHeard('Confirmar datos');
   await expect(page.locator('#main')).toMatchAriaSnapshot(`
     - main:
@@ -52,7 +52,7 @@ test('a withdrawal, heard instead of seen, with the keyboard alone @desktop', as
       - definition: /No\\. \\d+/
       - button "Realizar retiro"
   `);
-  await app.press('Realizar retiro');
+  await use(button(page, 'Realizar retiro'));
   await app.expectHeard('Retiro procesado con éxito', 'Retiros | Fondos de inversión colectiva - FIC');
 });
 
@@ -161,7 +161,7 @@ for (const { steps, summary, order, outcome } of [
     });
 
     await app.signIn('1020304051');
-    await app.press('Transacciones');
+    await use(button(page, 'Transacciones'));
     for (const step of steps) await take(step);
     await expect(page.locator('#main')).toMatchAriaSnapshot(`- main:${summary}`);
     await take(order);

@@ -12,11 +12,11 @@ import {
 } from '@angular/router';
 import { AuthGuard } from '@shared/utils/auth/auth.guard';
 import { constants } from '@shared/utils/config/constants';
-import { tellPayment } from '@shared/utils/auth/payment.guard';
+import { tellOutcome } from '@shared/utils/auth/outcome.guard';
 import { catchError, Observable, of, switchMap, timer } from 'rxjs';
 import { AuthModule } from './Submodules/Auth/auth.module';
 
-const canActivate = [AuthGuard, tellPayment];
+const canActivate = [AuthGuard, tellOutcome];
 
 export const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'auth' },

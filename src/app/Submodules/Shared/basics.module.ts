@@ -5,6 +5,7 @@ import { RouterModule } from '@angular/router';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ButtonGenericComponent } from './components/button-generic/button-generic.component';
+import { CloseComponent } from './components/close/close.component';
 import { DialogCardComponent } from './components/dialog-card/dialog-card.component';
 import { FigureComponent } from './components/figure/figure.component';
 import { ListSheetComponent } from './components/list-sheet/list-sheet.component';
@@ -24,6 +25,7 @@ import { DayPipe, FigurePipe, MoneyPipe } from './utils/pipes/figures.pipe';
 
 const declarations = [
   ButtonGenericComponent,
+  CloseComponent,
   DialogCardComponent,
   FigureComponent,
   ListSheetComponent,

@@ -1,6 +1,7 @@
 import { NgModule } from '@angular/core';
 import { IonSelectOption } from '@ionic/angular/ion-select-option';
 import { BasicsModule } from './basics.module';
+import { BonesComponent } from './components/bones/bones.component';
 import { FieldComponent } from './components/field/field.component';
 import { InputCurrencyComponent } from './components/input-currency/input-currency.component';
 import { InputCurrencyFpvComponent } from './components/input-currency-fpv/input-currency-fpv.component';
@@ -22,7 +23,7 @@ const fields = [
   InputTextComponent,
 ];
 
-const widgets = [LastConexionComponent, MessageInfoComponent];
+const widgets = [BonesComponent, LastConexionComponent, MessageInfoComponent];
 
 /** What every section's templates use. The form fields stay out of the sign-in, which has its own and has to be there at once. */
 @NgModule({

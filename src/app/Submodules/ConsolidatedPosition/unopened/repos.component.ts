@@ -13,7 +13,7 @@ import type { RepoOperation } from '../components/operations/repos-fund.componen
     <app-figure [value]="marketValue()" [label]="'fixedincome.config.labels.totals.LABEL_MARKET_VALUE' | translate" />
     @if (group(); as operations) {
       <app-figure
-        [value]="operations.porcentajePortafolio | figure: '1.2-2' : ' %'"
+        [value]="operations.porcentajePortafolio | figure: 'percent' : ' %'"
         [label]="'Consolidated.config.labels.SHARE' | translate"
         [isSecond]="true"
       />

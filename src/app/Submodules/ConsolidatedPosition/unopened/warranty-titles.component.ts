@@ -14,7 +14,7 @@ const rows: readonly CardRow<CashWarrantyTitle>[] = [
   {
     label: 'variableincome.config.labels.funds.LABEL_MARKET_VALUE',
     field: 'valor',
-    format: amount('1.2-2'),
+    format: amount('currency'),
     isMain: true,
   },
 ];

@@ -1,7 +1,6 @@
-import { afterNextRender, Component, effect, ElementRef, input, output, signal, viewChild } from '@angular/core';
+import { afterNextRender, Component, effect, ElementRef, input, output, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { constants } from '@shared/utils/config/constants';
 
 /** What went wrong with the code: the page shows and clears it. */
 export interface CodeInputError {
@@ -38,8 +37,6 @@ export class CodeInputComponent {
   readonly send = output();
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
-  protected readonly icons = constants.images.auth;
-  protected readonly isShow = signal(false);
   protected readonly form = new FormGroup({
     code: new FormControl('', {
       nonNullable: true,

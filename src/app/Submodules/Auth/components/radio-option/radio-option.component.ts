@@ -1,5 +1,5 @@
-import { Component, ElementRef, input, output, signal, viewChild } from '@angular/core';
-import { constants } from '@shared/utils/config/constants';
+import { Component, input, output, viewChild } from '@angular/core';
+import { HelpButtonComponent } from '../help/help';
 
 /** One card of a single choice. The page holds the choice itself. */
 @Component({
@@ -19,12 +19,5 @@ export class RadioOptionComponent {
   readonly isSeparator = input(false);
   readonly valueEvent = output<string>();
 
-  private readonly help = viewChild<ElementRef<HTMLElement>>('help');
-  protected readonly isShow = signal(false);
-  protected readonly icons = constants.images.auth;
-
-  protected onToggle(): void {
-    this.isShow.update((shown) => !shown);
-    this.help()?.nativeElement.focus();
-  }
+  protected readonly help = viewChild(HelpButtonComponent);
 }

@@ -35,7 +35,10 @@ const [money, number, date] = [new MoneyPipe(), new FigurePipe(), new DayPipe()]
 /** The formats of rows. */
 export const amount = (digits: Digits) => (value: unknown) => money.transform(value, digits);
 export const figure = (digits: Digits) => (value: unknown) => number.transform(value, digits);
-export const rate = (digits: Digits) => (value: unknown) => number.transform(value, digits, ' %');
+export const rate =
+  (digits: Digits = 'rate') =>
+  (value: unknown) =>
+    number.transform(value, digits, ' %');
 export const day = (pattern?: string) => (value: unknown) => date.transform(value, pattern);
 
 /** The rows that a card shows now: those beside its title, and those below. */

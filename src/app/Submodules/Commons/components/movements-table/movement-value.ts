@@ -6,7 +6,7 @@ export interface MovementValue<T> {
   title: string;
   field: keyof T;
   type: 'text' | 'capitals' | 'date' | 'money' | 'number' | 'percent';
-  /** For numbers that are not written as usual, such as '1.2-6'. */
+  /** For numbers that are not written as usual. */
   digits?: Digits;
   /** The amount that counts. */
   isStrong?: boolean;

@@ -21,13 +21,13 @@ export const fixedIncomeWarranty: readonly CardRow<FixedIncomeWarrantyTitle>[] =
   {
     label: 'variableincome.config.labels.funds.LABEL_AMOUNT_FUND',
     field: 'nominal',
-    format: figure('1.0-6'),
+    format: figure('number'),
     shown: 'wide',
   },
   {
     label: 'variableincome.config.labels.funds.LABEL_MARKET_VALUE',
     field: 'valorMercado',
-    format: amount('1.0-2'),
+    format: amount('amounts'),
     shown: 'wide',
     isMain: true,
   },

@@ -8,7 +8,7 @@ import type { FpvAccountAlternative } from '@shared/services/fpv/fpv.service';
   template: `
     <app-legend-row [color]="color()">
       {{ market().name }}
-      @if (market().percentage | figure: '1.0-3' : '%'; as share) {
+      @if (market().percentage | figure: 'rate' : '%'; as share) {
         | {{ share }}
       }
     </app-legend-row>

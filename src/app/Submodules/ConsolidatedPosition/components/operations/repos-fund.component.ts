@@ -43,15 +43,15 @@ const isOut = (operation: SignedOperation) => operation.isOut;
 
 export const repoOperation: readonly CardRow<SignedOperation>[] = [
   { label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_TYPE', field: 'operationType', shown: 'top' },
-  { label: 'liquidityoperation.config.labels.funds.LABEL_QUANTITY', field: 'quantity', format: figure('1.0-6') },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_QUANTITY', field: 'quantity', format: figure('number') },
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_FINAL_VALUE',
     field: 'finalValue',
-    format: amount('1.2-2'),
+    format: amount('currency'),
     isMain: true,
     isOut,
   },
-  { label: 'liquidityoperation.config.labels.funds.LABEL_EA_RATE', field: 'eaRate', format: rate('1.0-3') },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_EA_RATE', field: 'eaRate', format: rate() },
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_COMPLIANCE_DATE',
     field: 'complianceDate',
@@ -67,13 +67,13 @@ export const repoOperation: readonly CardRow<SignedOperation>[] = [
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_INITAL_VALUE',
     field: 'initialValue',
-    format: amount('1.0-2'),
+    format: amount('amounts'),
     shown: 'open',
   },
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_COMISSION',
     field: 'commission',
-    format: rate('1.0-3'),
+    format: rate(),
     shown: 'open',
   },
   {
@@ -85,17 +85,17 @@ export const repoOperation: readonly CardRow<SignedOperation>[] = [
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_WARRANTY_VALUE',
     field: 'warrantyValue',
-    format: amount('1.0-2'),
+    format: amount('amounts'),
     shown: 'open',
   },
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_INTERESTS',
     field: 'operationInterests',
-    format: amount('1.0-2'),
+    format: amount('amounts'),
     shown: 'open',
     isOut,
   },
-  { label: 'liquidityoperation.config.labels.funds.LABEL_VAT', field: 'vat', format: rate('1.0-3'), shown: 'open' },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_VAT', field: 'vat', format: rate(), shown: 'open' },
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_EXPIRATION_TERM',
     field: 'expirationTerm',

@@ -27,9 +27,9 @@ export function withSign(operation: TtvOperation): TtvOperation {
 
 export const ttvOperation: readonly CardRow<TtvOperation>[] = [
   { label: 'liquidityoperation.config.labels.funds.LABEL_OPERATION_TYPE', field: 'operationType', shown: 'top' },
-  { label: 'liquidityoperation.config.labels.funds.LABEL_QUANTITY', field: 'quantity', format: figure('1.0-6') },
-  { label: 'liquidityoperation.config.labels.funds.LABEL_INTERESTS', field: 'interests', format: amount('1.0-2') },
-  { label: 'liquidityoperation.config.labels.funds.LABEL_EA_RATE', field: 'eaRate', format: rate('1.0-3') },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_QUANTITY', field: 'quantity', format: figure('number') },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_INTERESTS', field: 'interests', format: amount('amounts') },
+  { label: 'liquidityoperation.config.labels.funds.LABEL_EA_RATE', field: 'eaRate', format: rate() },
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_COMPLIANCE_DATE',
     field: 'complianceDate',
@@ -39,7 +39,7 @@ export const ttvOperation: readonly CardRow<TtvOperation>[] = [
   {
     label: 'liquidityoperation.config.labels.funds.LABEL_WARRANTY_VALUE',
     field: 'marketValue',
-    format: amount('1.0-2'),
+    format: amount('amounts'),
     shown: 'open',
     isMain: true,
   },

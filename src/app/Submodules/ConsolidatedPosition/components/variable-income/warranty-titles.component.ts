@@ -13,12 +13,12 @@ export interface VariableIncomeWarrantyTitle {
 
 export const variableIncomeWarranty: readonly CardRow<VariableIncomeWarrantyTitle>[] = [
   { label: 'variableincome.config.labels.funds.LABEL_MNEMONIC_FUND', field: 'nemotecnico' },
-  { label: 'variableincome.config.labels.funds.LABEL_AMOUNT_FUND', field: 'nominal', format: figure('1.0-6') },
-  { label: 'variableincome.config.labels.funds.LABEL_MARKET_PRICE', field: 'precioMercado', format: amount('1.0-2') },
+  { label: 'variableincome.config.labels.funds.LABEL_AMOUNT_FUND', field: 'nominal', format: figure('number') },
+  { label: 'variableincome.config.labels.funds.LABEL_MARKET_PRICE', field: 'precioMercado', format: amount('amounts') },
   {
     label: 'variableincome.config.labels.funds.LABEL_MARKET_VALUE',
     field: 'valorMercado',
-    format: amount('1.0-2'),
+    format: amount('amounts'),
     isMain: true,
   },
   { label: 'variableincome.config.labels.funds.LABEL_BLOCKING_REASON', field: 'motivoBloqueo', shown: 'wide' },

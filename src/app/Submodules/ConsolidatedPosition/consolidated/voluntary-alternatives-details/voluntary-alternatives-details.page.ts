@@ -23,7 +23,7 @@ const periods = [
   { label: 'fpv.config.labels.rates.RUNNING_YEAR', field: 'runningYear' },
   { label: 'fpv.config.labels.rates.YEAR', field: 'lastYear' },
 ] as const;
-const yieldOf = rate('1.0-3');
+const yieldOf = rate();
 
 /** One portfolio of a pension account: its share, its yields and its taxes. The client can go on to its neighbours. */
 @Component({

@@ -1,6 +1,5 @@
 import { Component, input } from '@angular/core';
 import { modalCloser } from '@shared/services/modal/modal-closer';
-import { constants } from '@shared/utils/config/constants';
 import type { FicPositionFund } from '../../services/fund-position';
 
 /** What the charges of a fund come to. */
@@ -11,9 +10,7 @@ import type { FicPositionFund } from '../../services/fund-position';
     <div class="sheet">
       <div class="sheet__top">
         <h2>{{ 'fics.config.labels.CHARGES' | translate }}</h2>
-        <button type="button" [attr.aria-label]="'general.config.labels.CLOSE' | translate" (click)="closeModal()">
-          <img [src]="icon" alt="" />
-        </button>
+        <button appClose (click)="closeModal()"></button>
       </div>
       <p>{{ params().fund }}</p>
       <dl class="facts">
@@ -27,7 +24,6 @@ import type { FicPositionFund } from '../../services/fund-position';
 })
 export class ChargesModalComponent {
   readonly params = input.required<FicPositionFund>();
-  protected readonly icon = constants.images.closeModal;
   protected readonly closeModal = modalCloser();
 }
 

@@ -24,7 +24,7 @@ export const security = {
   nominal: {
     field: 'nominal',
     type: 'number',
-    digits: '1.0-2',
+    digits: 'amounts',
     title: 'movements.fixedincome.movements.labels.AMOUNT',
   },
   rate: {

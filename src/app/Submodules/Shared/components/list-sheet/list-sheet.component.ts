@@ -23,7 +23,6 @@ export class ListSheetComponent<T> extends SheetComponent {
   readonly choose = output<T>();
 
   protected readonly icons = {
-    close: constants.images.closeModal,
     tick: constants.images.tick,
     arrow: constants.images.arrowRight,
   };

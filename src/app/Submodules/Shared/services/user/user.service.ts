@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { constants } from '@shared/utils/config/constants';
+import { pageStays } from '@shared/utils/page-stays';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { Observable, Subject } from 'rxjs';
 import { CacheService } from '../cache/cache.service';
@@ -128,8 +129,8 @@ export class UserService {
     // After a reload it is asked only what the last run has not lived to hear.
     if ((await this.storage.get(config.NAME_LAST_CONEXION)) !== null) return;
     const answer = await answerOf(this.http.get<{ accessDate?: string }>(this.accessLogin));
-    // A page that is thrown away hears its requests fail first. That is no answer, and there no timer runs any more.
-    if (!answer) await new Promise((resolve) => setTimeout(resolve));
+    if (!answer) await pageStays();
+    // False: the bank can't tell, and is not asked again.
     await this.storage.set(config.NAME_LAST_CONEXION, answer ? (answer.accessDate ?? '') : false);
     this.setLastConexionUser(new Date());
   }

@@ -2,19 +2,9 @@ import { Location } from '@angular/common';
 import { inject, Injectable, signal } from '@angular/core';
 import { NavigationEnd, NavigationSkipped, NavigationStart, Router } from '@angular/router';
 import { SLEEP } from '@shared/utils/directives/sleeps.directive';
+import { CLOSABLE, topOverlay } from '@shared/utils/overlays';
 import { firstValueFrom, fromEvent, merge } from 'rxjs';
 import { VisitService } from '../visit/visit.service';
-
-/** What has to be closed before its page can be left. Who waits for the bank may leave. */
-const OVERLAYS = 'ion-modal, ion-action-sheet, ion-alert, ion-popover';
-
-/** A dialog, a sheet or a bubble of the kit. */
-interface Overlay extends HTMLElement {
-  /** It is on screen, and not on its way out. */
-  presented: boolean;
-  backdropDismiss: boolean;
-  dismiss: (data?: unknown, role?: string) => Promise<boolean>;
-}
 
 /** The way back: the phone's back key, the browser's, a tap beside a sheet, and "Regresar". A reload is one, too. */
 @Injectable({ providedIn: 'root' })
@@ -45,8 +35,7 @@ export class WayBackService {
 
   /** True while something is open above the page: it goes first, and stays if it waits for an answer of the client's. */
   closeOverlay(): boolean {
-    const overlays = [...document.querySelectorAll<Overlay>(OVERLAYS)];
-    const top = overlays.filter(({ presented }) => presented).at(-1);
+    const top = topOverlay(CLOSABLE);
     if (top?.backdropDismiss) void top.dismiss(undefined, 'backdrop');
     return !!top;
   }

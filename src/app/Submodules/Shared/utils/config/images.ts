@@ -53,7 +53,6 @@ export const images = {
     logo: `${IMAGES}/auth/auth-logo-qor.svg`,
     vigilado: `${IMAGES}/auth/auth-logo-qor-vigilado.svg`,
     icon_row_down: `${IMAGES}/auth/auth-icon-arrow-down.svg`,
-    icon_close: `${IMAGES}/auth/auth-icon-close.svg`,
     icon_document: `${IMAGES}/auth/auth-icon-documento.svg`,
     icon_eye: `${IMAGES}/auth/auth-icon-eye.svg`,
     icon_eye_close: `${IMAGES}/auth/auth-icon-eye-close.svg`,

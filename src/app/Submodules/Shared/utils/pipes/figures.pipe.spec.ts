@@ -1,15 +1,15 @@
 import { Digits, FigurePipe, MoneyPipe } from './figures.pipe';
 
 it.each<[unknown, Digits | undefined, string]>([
-  [29412876.9, '1.0-2', '$29,412,876.90'],
-  [-0.5, '1.0-2', '-$0.50'],
-  [99.999, '1.0-2', '$100'],
-  [75000, '1.0-6', '$75,000'],
-  ['1234.5', '1.0-6', '$1,234.50'],
-  [1234.5678, '1.0-6', '$1,234.5678'],
+  [29412876.9, 'amounts', '$29,412,876.90'],
+  [-0.5, 'amounts', '-$0.50'],
+  [99.999, 'amounts', '$100'],
+  [75000, 'number', '$75,000'],
+  ['1234.5', 'number', '$1,234.50'],
+  [1234.5678, 'number', '$1,234.5678'],
   [1234.5, 'whole', '$1,235'],
   [0.1, undefined, '$0.10'],
-  [null, '1.0-2', ''],
+  [null, 'amounts', ''],
 ])('the amount %s in the digits %s reads "%s"', (value, digits, text) => {
   expect(new MoneyPipe().transform(value, digits)).toBe(text);
 });
@@ -20,5 +20,5 @@ it.each([
   [undefined, ''],
   [' ', ''],
 ])('the share %s reads "%s"', (value, text) => {
-  expect(new FigurePipe().transform(value, '1.0-3', ' %')).toBe(text);
+  expect(new FigurePipe().transform(value, 'rate', ' %')).toBe(text);
 });

@@ -12,12 +12,11 @@ const DIGITS = {
   number: '1.0-6',
   percent: '1.2-2',
   percentThree: '1.3-3',
+  rate: '1.0-3',
   whole: '1.0-0',
 } as const;
-/** How a figure is written: a name, or the digits themselves. */
-export type Digits = keyof typeof DIGITS | `${number}.${number}-${number}`;
-
-const digitsOf = (digits: Digits): string => (digits in DIGITS ? DIGITS[digits as keyof typeof DIGITS] : digits);
+/** How a figure is written. */
+export type Digits = keyof typeof DIGITS;
 
 /** What the bank sends as a number, or as its text; nothing when it can't be read. */
 export function toNumber(value: unknown): number | undefined {
@@ -33,7 +32,7 @@ export class MoneyPipe implements PipeTransform {
     const amount = toNumber(value);
     return amount === undefined
       ? ''
-      : formatCurrency(amount, LOCALE, '$', 'COP', digitsOf(digits)).replace(/\.\d$/, '$&0');
+      : formatCurrency(amount, LOCALE, '$', 'COP', DIGITS[digits]).replace(/\.\d$/, '$&0');
   }
 }
 
@@ -42,7 +41,7 @@ export class MoneyPipe implements PipeTransform {
 export class FigurePipe implements PipeTransform {
   transform(value: unknown, digits: Digits = 'number', unit = ''): string {
     const figure = toNumber(value);
-    return figure === undefined ? '' : formatNumber(figure, LOCALE, digitsOf(digits)) + unit.replace(' ', '\u00a0');
+    return figure === undefined ? '' : formatNumber(figure, LOCALE, DIGITS[digits]) + unit.replace(' ', '\u00a0');
   }
 }
 

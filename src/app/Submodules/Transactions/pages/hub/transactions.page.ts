@@ -31,7 +31,7 @@ export class TransactionsPage {
   private readonly utils = inject(UtilsService);
   private readonly view = inject(DestroyRef);
 
-  protected readonly icons = { ...constants.images.transactions, close: constants.images.closeModal };
+  protected readonly icons = constants.images.transactions;
   protected readonly email = constants.mails.CONTACT;
   /** The families whose transactions the client may use; nothing before that is known. */
   private readonly transactionOptions = signal<UserPermissions['globalFilter'] | undefined>(undefined);

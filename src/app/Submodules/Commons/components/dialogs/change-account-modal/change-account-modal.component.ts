@@ -56,9 +56,7 @@ export class AccountOptionComponent {
     <div class="sheet">
       <div class="sheet__top">
         <h2>{{ 'menu.more.labels.SELECT_ACCOUNT' | translate }}</h2>
-        <button type="button" [attr.aria-label]="'general.config.labels.CLOSE' | translate" (click)="closeModal()">
-          <img [src]="icons.closeModal" alt="" />
-        </button>
+        <button appClose (click)="closeModal()"></button>
       </div>
       @if (vykAccounts(); as accounts) {
         <div class="list" role="radiogroup" [attr.aria-label]="'menu.more.labels.SELECT_ACCOUNT' | translate">

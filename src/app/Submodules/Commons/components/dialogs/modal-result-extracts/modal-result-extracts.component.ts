@@ -11,14 +11,7 @@ const SENT = 'documents.RESULT.SENT';
   selector: 'app-modal-result-extracts',
   standalone: false,
   template: `
-    <button
-      type="button"
-      class="dialog__close"
-      [attr.aria-label]="'general.config.labels.CLOSE' | translate"
-      (click)="closeModal()"
-    >
-      <img [src]="icons.closeModal" alt="" />
-    </button>
+    <button appClose class="dialog__close" (click)="closeModal()"></button>
     <app-dialog-card [icon]="params().status ? icons.checkInscription : icons.alert">
       <h2>{{ text() | translate }} {{ email() }}</h2>
       @if (period(); as period) {

@@ -31,7 +31,6 @@ export class ModalTransfersSliderComponent implements OnInit {
 
   readonly params = input.required<TransactionFamily>();
   protected readonly closeModal = modalCloser();
-  protected readonly cross = constants.images.closeModal;
   protected readonly email = constants.mails.CONTACT;
   protected readonly apostesFPV = computed(() => this.params() === 'Aporte');
   /** Who has no collective fund yet can only open one. */

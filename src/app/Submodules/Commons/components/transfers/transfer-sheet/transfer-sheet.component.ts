@@ -1,6 +1,5 @@
 import { Component, ElementRef, inject, input, signal } from '@angular/core';
 import { modalCloser } from '@shared/services/modal/modal-closer';
-import { constants } from '@shared/utils/config/constants';
 import { SleepsDirective } from '@shared/utils/directives/sleeps.directive';
 
 /** How far the finger moves before the sheet follows, and how far down or up it lets go to close or to open it, in px. */
@@ -19,9 +18,7 @@ const EXPAND = 150;
     <span class="sheet__handle"></span>
     <div class="sheet__top">
       <h2>{{ heading() }}</h2>
-      <button type="button" [attr.aria-label]="'general.config.labels.CLOSE' | translate" (click)="close()">
-        <img [src]="cross" alt="" />
-      </button>
+      <button appClose (click)="close()"></button>
     </div>
     <ng-content />
   `,
@@ -42,7 +39,6 @@ const EXPAND = 150;
 export class TransferSheetComponent {
   private readonly sheet = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly close = modalCloser();
-  protected readonly cross = constants.images.closeModal;
   private from = 0;
 
   readonly heading = input.required<string>();

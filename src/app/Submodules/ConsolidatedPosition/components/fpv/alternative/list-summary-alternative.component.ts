@@ -12,7 +12,7 @@ import { DetailService } from '../../../services/detail.service';
       <span class="money-row__name">{{ market().name }}</span>
       <span class="money-row__amount">
         <span>{{ market().balance | money: 'amounts' }}</span>
-        @if (market().percentage | figure: '1.0-3' : '%'; as share) {
+        @if (market().percentage | figure: 'rate' : '%'; as share) {
           &ngsp;<small>| {{ share }}</small>
         }
       </span>

@@ -23,13 +23,13 @@ const operation = {
   amount: {
     field: 'cantidadDivisa',
     type: 'number',
-    digits: '1.2-2',
+    digits: 'currency',
     title: 'movements.foreignexchange.movements.labels.AMOUNT_FOREIGN_EXCHANGE',
   },
   dollars: {
     field: 'cantidadDolar',
     type: 'number',
-    digits: '1.2-2',
+    digits: 'currency',
     title: 'movements.foreignexchange.movements.labels.AMOUNT_DOLLAR',
   },
   dollarRate: {

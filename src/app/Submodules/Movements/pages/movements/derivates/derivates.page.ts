@@ -22,7 +22,7 @@ const transaction = {
   quantity: {
     field: 'cantidad',
     type: 'number',
-    digits: '1.2-2',
+    digits: 'currency',
     title: 'movements.derivatives.movements.labels.AMOUNT',
   },
   price: { field: 'precioCompra', type: 'money', title: 'movements.derivatives.movements.labels.PRICE' },
@@ -65,7 +65,7 @@ export const transactionColumns: MovementColumn<DerivativeMovement>[] = [
   { ...transaction.date, below: transaction.expiry },
   { ...transaction.kind, below: transaction.folio },
   transaction.mnemonic,
-  { ...transaction.quantity, digits: '1.0-2' },
+  { ...transaction.quantity, digits: 'amounts' },
   transaction.price,
   transaction.commission,
   transaction.total,

@@ -41,7 +41,7 @@ export class FicsPage extends FundMovements<FicMovementsFund, FicMovementsCharge
       {
         field: 'unitValue',
         type: 'money',
-        digits: '1.0-6',
+        digits: 'number',
         title: 'movements.fics.movements.labels.table.UNIT_VALUE',
         isRed: isBelowZero,
       },

@@ -35,7 +35,7 @@ export class FpvPage extends FundMovements<FpvProductAccount, { name: string }, 
       {
         field: 'valorRetencion',
         type: 'money',
-        digits: '1.0-6',
+        digits: 'number',
         title: 'movements.fpv.labels.WITHHOLDING',
         isRed: isBelowZero,
       },

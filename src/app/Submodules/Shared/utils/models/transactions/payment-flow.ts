@@ -12,7 +12,7 @@ import {
   PaymentVerification,
 } from '@shared/services/transactions/payment';
 import { PaymentFamily, PendingPaymentsService } from '@shared/services/transactions/pending-payments.service';
-import type { StartedPayment } from '@shared/services/transactions/started-payment.service';
+import type { StartedPayment } from '@shared/services/transactions/started-order.service';
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { UserService } from '@shared/services/user/user.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
@@ -93,7 +93,7 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
 
   /** The outcome of a payment during which the app was loaded afresh; nothing where there was none. */
   async resume(): Promise<Outcome<GatewayPaymentResult> | undefined> {
-    const payment = await this.started.getLeft();
+    const payment = await this.started.getLeftPayment();
     if (payment?.result !== this.result) return undefined;
     // Whatever happens to the window, this payment was begun.
     const isBegun = () => true;

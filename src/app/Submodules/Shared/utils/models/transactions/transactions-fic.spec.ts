@@ -4,7 +4,7 @@ import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { Answer, HttpCustomService } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
-import { StartedPaymentService } from '@shared/services/transactions/started-payment.service';
+import { StartedOrderService } from '@shared/services/transactions/started-order.service';
 import { UserService } from '@shared/services/user/user.service';
 import { Observable, of, Subject } from 'rxjs';
 import { openStep } from './step.guard';
@@ -37,7 +37,7 @@ beforeEach(() => {
       { provide: Router, useValue: router },
       { provide: ContributionsModalsService, useValue: { displayModalByCancelTransaction } },
       { provide: LoadingService, useValue: { during: (work: () => unknown) => work() } },
-      { provide: StartedPaymentService, useValue: {} },
+      { provide: StartedOrderService, useValue: {} },
       { provide: UserService, useValue: { changedActualAccount } },
     ],
   });

@@ -3,7 +3,7 @@ import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { Answer, failed, failureOf, statusOf } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
-import { StartedPaymentService } from '@shared/services/transactions/started-payment.service';
+import { StartedOrderService } from '@shared/services/transactions/started-order.service';
 import { UserService } from '@shared/services/user/user.service';
 import { VisitService } from '@shared/services/visit/visit.service';
 import { WayBackService } from '@shared/services/way-back/way-back.service';
@@ -33,7 +33,7 @@ export abstract class TransactionsFIC<T extends object> {
   protected readonly router = inject(Router);
   protected readonly dialogs = inject(ContributionsModalsService);
   protected readonly loading = inject(LoadingService);
-  protected readonly started = inject(StartedPaymentService);
+  protected readonly started = inject(StartedOrderService);
   protected readonly wayBack = inject(WayBackService);
 
   protected dataTransaction: Partial<T> = {};
@@ -85,7 +85,7 @@ export abstract class TransactionsFIC<T extends object> {
 
   /** For a result page: how its order ended. Nothing after a reload, or where "back" leads to the result of an earlier one. */
   getResultTransaction(): Outcome | undefined {
-    if (!this.resultMark && this.lastPage && this.started.isUnheard(this.lastPage)) return { state: 'unknown' };
+    if (!this.resultMark && this.lastPage && this.started.tellUnheard(this.lastPage)) return { state: 'unknown' };
     // A page may ask while it is being opened, or later.
     const navigation = this.router.currentNavigation();
     const state = (navigation ? navigation.extras.state : history.state) as { resultMark?: number } | null | undefined;

@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { hasDialog } from '@shared/services/http/http-custom.service';
@@ -29,16 +29,9 @@ export class PasswordPage {
   private readonly passwordConfirm = toSignal(this.controls.passwordConfirm.valueChanges, { initialValue: '' });
   protected readonly state = computed(() => judge(this.password(), this.passwordConfirm()));
 
-  /** The box with the characters that a password may have is open. */
-  protected readonly isShow = signal(false);
   protected readonly characters = charactersValid.join(' ');
-  protected readonly icons = constants.images.auth;
   protected readonly hasFailed = linkedSignal({ source: this.state, computation: () => false });
   protected readonly isDisabledBtn = computed(() => this.sending.isBlocked() || !this.state().isAccepted);
-
-  protected onToggle(): void {
-    this.isShow.update((shown) => !shown);
-  }
 
   protected async onContinue(): Promise<void> {
     if (this.isDisabledBtn()) return;

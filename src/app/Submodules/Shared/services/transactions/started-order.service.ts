@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { pageStays } from '@shared/utils/page-stays';
 import { LONGEST_WORK } from '../idle/idle.service';
 import { StorageService } from '../storage/storage.service';
 
@@ -16,64 +17,63 @@ export interface StartedPayment extends StartedOrder {
   time: number;
 }
 
-const STARTED_PAYMENT = 'startedPayment';
+const STARTED_ORDER = 'startedOrder';
 
 const report = (error: unknown) => console.error('The store refused an operation.', error);
 
 const isPayment = (order: StartedOrder | null): order is StartedPayment => !!order && 'requestId' in order;
 
 /**
- * Remembers the payment, or another order, that is under way. Phones throw the page of a hidden app away and load it afresh:
- * it goes on all the same, and its outcome has to be told. The bank can be asked only for that of a payment.
+ * Remembers the order that is under way. Phones throw the page of a hidden app away and load it afresh: the order goes on
+ * all the same, and its outcome has to be told. The bank can be asked only for that of a payment.
  */
 @Injectable({ providedIn: 'root' })
-export class StartedPaymentService {
+export class StartedOrderService {
   private readonly storage = inject(StorageService);
-  /** This run of the app looks after the payment, or has told its outcome. */
+  /** This run of the app looks after the order, or has told its outcome. */
   private isCared = false;
   /** Where the client gets to know that an order of an earlier run is without an answer. */
   private unheard?: string;
 
   /** A store that refuses keeps nobody from paying. */
-  async keep(order: StartedOrder | StartedPayment): Promise<void> {
+  async keep(order: StartedOrder): Promise<void> {
     this.isCared = true;
-    await this.storage.set(STARTED_PAYMENT, order).catch(report);
+    await this.storage.set(STARTED_ORDER, order).catch(report);
   }
 
   /** The outcome is told, or there is none. */
   forget(): void {
     this.isCared = true;
-    // A page that is thrown away hears its requests fail first. That is no outcome, and there no timer runs any more.
-    setTimeout(() => void this.storage.remove(STARTED_PAYMENT).catch(report));
+    void pageStays().then(() => this.storage.remove(STARTED_ORDER).catch(report));
   }
 
   /** The payment that an earlier run of the app has left. */
-  async getLeft(): Promise<StartedPayment | null> {
+  async getLeftPayment(): Promise<StartedPayment | null> {
     const order = await this.getLeftOrder();
     return isPayment(order) ? order : null;
   }
 
   /** The page that has to tell of what an earlier run has left, if there is anything. */
-  async getPageOfLeft(): Promise<string | undefined> {
+  async getOutcomePage(): Promise<string | undefined> {
     const order = await this.getLeftOrder();
     if (order && !isPayment(order)) this.unheard = order.result;
     return order?.result;
   }
 
   /** Whether this page has to tell of an order without an answer. It does so now, and no reload leads here again. */
-  isUnheard(page: string): boolean {
+  tellUnheard(page: string): boolean {
     if (page !== this.unheard) return false;
     this.forget();
     return true;
   }
 
   /** Whether the client is paying, perhaps since before a reload. That counts as a sign of life, half an hour at most. */
-  async isUnderWay(): Promise<boolean> {
-    const order = await this.storage.get<StartedOrder>(STARTED_PAYMENT);
+  async isPaying(): Promise<boolean> {
+    const order = await this.storage.get<StartedOrder>(STARTED_ORDER);
     return isPayment(order) && Math.abs(Date.now() - order.time) < LONGEST_WORK;
   }
 
   private async getLeftOrder(): Promise<StartedOrder | null> {
-    return this.isCared ? null : this.storage.get<StartedOrder>(STARTED_PAYMENT);
+    return this.isCared ? null : this.storage.get<StartedOrder>(STARTED_ORDER);
   }
 }
