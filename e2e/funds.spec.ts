@@ -15,7 +15,7 @@ test('funds: from the balance down to a charge @desktop', async ({ app, bank, pa
   await app.signIn('1020304067');
   await openGroup(page, 'FIC');
   await expect(page.getByRole('banner')).toContainText('$972,640,118.07');
-  await expect(page.getByRole('banner')).toContainText(/\d\.\d\d% Porcentaje de participación/);
+  await expect(page.getByRole('banner')).toContainText(/Porcentaje de participación\s+\d+\.\d\d%/);
   await expect(funds(page)).toHaveCount(18);
   await expect(page.locator('app-ring path')).toHaveCount(18);
   const { startDate, endDate, accountVyk } = bank.requests(FUNDS)[0]!.query;

@@ -73,8 +73,8 @@ test('a withdrawal from the pension fund, heard up to its result', async ({ app,
   await expect(page.locator('#main')).toMatchAriaSnapshot(`
     - main:
       - heading "Confirme los datos del retiro"
-      - strong: /\\$\\d+,\\d+\\.\\d\\d/
       - text: Valor neto
+      - strong: /\\$\\d+,\\d+\\.\\d\\d/
       - definition: Total a retirar $200,000.00
       - term: Cuenta destino
       - definition: /No\\. \\d+/

@@ -53,6 +53,8 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await expect(titles).toHaveCount(10);
   await more.click();
   await expect(titles).toHaveCount(14);
+  // Whoever listens goes on where the new ones begin.
+  await expect(titles.nth(10).getByRole('heading')).toBeFocused();
   await expect(page.getByText('*Promedio ponderado de sus compras.')).toBeVisible();
   await expect(more).toHaveCount(0);
 
@@ -132,7 +134,7 @@ test('a market without titles says so, and one whose list is missing has failed;
   await expect(none).toBeVisible();
   await page.getByRole('tab', { name: 'Títulos en Garantía' }).click();
   await expect(none).toHaveCount(0);
-  await expect(page.getByText('$31.80 Valor total de mercado')).toBeVisible();
+  await expect(page.getByText('Valor total de mercado $31.80')).toBeVisible();
   await app.expectAccessible();
 
   await app.tab('Portfolio').click();

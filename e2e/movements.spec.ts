@@ -114,7 +114,7 @@ test('funds: what is settled and what is in process, charge by charge @desktop',
   await tab(page, 'Movimientos consolidados').click();
   await expect(entry).toHaveText(/^\s*RETIRO\s*Valor/);
   await choose(app, 'Fondo', 'FONDO VACÍO');
-  await expect(page.getByText(EMPTY)).toBeVisible();
+  await expect(page.getByRole('status')).toHaveText(EMPTY);
   await expect(page.getByRole('tab')).toHaveCount(0);
   expect(bank.requests(`${MOVEMENTS}/pending-fic`)).toHaveLength(1);
 });
@@ -241,6 +241,7 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
   await more(page).click();
   await expect(entries(page)).toHaveCount(25);
   await expect(more(page)).toHaveCount(0);
+  await expect(entries(page).nth(20).and(page.locator(':focus-within'))).toBeVisible();
 
   const data = securities(11);
   bank.program(`${MOVEMENTS}/liquidity-operations`, {

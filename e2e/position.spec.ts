@@ -91,7 +91,9 @@ test('a failed position, then a good one', async ({ app, bank, page }) => {
   const retry = page.getByRole('button', { name: 'Intentar de nuevo' });
   await retry.click();
   await expect.poll(() => bank.requests(POSITION)).toHaveLength(2);
-  await expect(page.locator('ion-loading')).toHaveCount(0);
+  // The next failure is told anew.
+  await app.expectHeard('Portafolio');
+  await expect(page.getByRole('alert')).toBeVisible();
   await retry.click();
   await expect(page.locator('app-list-summary')).toHaveCount(2);
 });

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { OVERLAYS, topOverlay } from '@shared/utils/overlays';
+import { readOnAt } from '@shared/utils/read-on';
 import { followArrowKey } from './arrow-keys';
 import { MessagesService } from './messages.service';
 
@@ -66,22 +67,14 @@ export class FocusService {
    */
   private announce(): void {
     if (!this.isNowhere && document.activeElement !== this.heading) return;
-    if (this.used.get(document.body)?.isConnected === false) {
-      this.used.delete(document.body);
-      this.heading = undefined;
-    }
+    if (this.used.get(document.body)?.isConnected === false) this.heading = undefined;
     const heading = this.page.querySelector('.result h2') ?? this.page.querySelector('h1');
     // A page stands a moment before its texts do.
     if (!heading?.textContent.trim() || heading === this.heading || topOverlay()) return;
     this.heading = heading;
-    this.speak(heading as HTMLElement);
-  }
-
-  /** A heading takes the focus only now: later a click on it, or the kit, would bring the page back to its top. */
-  private speak(heading: HTMLElement): void {
-    heading.tabIndex = -1;
-    heading.addEventListener('blur', () => heading.removeAttribute('tabindex'), { once: true });
-    heading.focus({ preventScroll: true });
+    // From here the client goes on, also after what covers the page next.
+    this.used.delete(document.body);
+    readOnAt(heading as HTMLElement);
   }
 
   /** Screen readers call a dialog by its heading. The kit takes a name only before there is one. */

@@ -6,10 +6,10 @@ import { Component, input } from '@angular/core';
   standalone: false,
   template: `
     <div class="figure" [class.figure--second]="isSecond()" [style.--chars]="value().length">
-      @if (value()) {
-        <strong class="figure__value">{{ value() }}</strong>&ngsp;
-      }
       <span class="figure__label"><ng-content />{{ label() }} <ng-content select="[after]" /></span>
+      @if (value()) {
+        &ngsp;<strong class="figure__value">{{ value() }}</strong>
+      }
     </div>
   `,
   styles: ':host { display: block; }',
