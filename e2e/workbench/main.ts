@@ -82,7 +82,7 @@ export class WorkbenchComponent {
   readonly columns: MovementColumn<(typeof this.movements)[number]>[] = [
     { title: 'Fecha', field: 'day', type: 'date', below: { title: 'Cumplimiento', field: 'due', type: 'date' } },
     { title: 'Operación', field: 'operation', type: 'text' },
-    { title: 'Unidades', field: 'units', type: 'number', digits: '1.2-6' },
+    { title: 'Unidades', field: 'units', type: 'number' },
     { title: 'Comisión', field: 'fee', type: 'money', below: { title: 'Tasa', field: 'rate', type: 'percent' } },
     { title: 'Valor neto', field: 'value', type: 'money', isStrong: true, isRed: isBelowZero },
   ];
