@@ -40,6 +40,8 @@ export class StartedOrderService {
   /** A store that refuses keeps nobody from paying. */
   async keep(order: StartedOrder): Promise<void> {
     this.isCared = true;
+    // What this order's page tells is its own outcome.
+    this.unheard = undefined;
     await this.storage.set(STARTED_ORDER, order).catch(report);
   }
 

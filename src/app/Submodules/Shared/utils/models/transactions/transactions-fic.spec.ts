@@ -168,8 +168,13 @@ it('an order whose outcome a reload has cut off is told as unknown, once, and no
   expect([await find(), await find()]).toEqual(['/result', undefined]);
   expect([open(), open({ resultMark: 0.5 }), open()]).toEqual(['unknown', undefined, 'unknown']);
 
+  // Who never got to that page reads there how their next order has ended.
+  await flow.pay(async () => of({}));
+  load();
+  expect(await find()).toBe('/result');
   router.navigateByUrl.mockResolvedValue(true);
   await flow.goToResult((await flow.pay(async () => of({})))!, '/result');
+  expect(open(router.navigateByUrl.mock.lastCall![1].state)).toBe('done');
   await vi.waitFor(() => expect(store.size).toBe(0));
   load();
   expect(await find()).toBeUndefined();
