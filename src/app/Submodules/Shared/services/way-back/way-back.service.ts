@@ -24,7 +24,10 @@ export class WayBackService {
   private refusedAt = -Infinity;
 
   constructor() {
-    inject(VisitService).onEnd(() => this.closed.set(false));
+    inject(VisitService).onEnd(() => {
+      this.closed.set(false);
+      this.refusedAt = -Infinity;
+    });
     const router = inject(Router);
     router.events.subscribe((event) => {
       const isBrowsers = event instanceof NavigationStart && event.navigationTrigger === 'popstate';
@@ -35,8 +38,8 @@ export class WayBackService {
     let [before, last] = [0, 0];
     addEventListener('pointerdown', ({ timeStamp }) => ([before, last] = [last, timeStamp]), true);
     addEventListener('ionBackdropTap', (tap) => tap.timeStamp - before < SLEEP && tap.stopPropagation(), true);
-    // A reload would lose the outcome: the browser asks first.
-    addEventListener('beforeunload', (event) => this.closed() && event.preventDefault());
+    // A reload would lose the outcome, and so would quick presses that leap out of the app: the browser asks first.
+    addEventListener('beforeunload', (event) => this.refuses() && event.preventDefault());
   }
 
   /**
