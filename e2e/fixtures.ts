@@ -196,6 +196,29 @@ export abstract class Flow {
     await this.field('AccountNumber').pressSequentially(number);
   }
 
+  /** Has the payout go to an account that is typed, and kept if that is wanted. */
+  async payTo(account: Account, isKept: boolean): Promise<void> {
+    // Who has no account is asked first.
+    const accept = this.page.getByRole('button', { name: 'Aceptar' });
+    await expect(accept.or(this.accounts()).first()).toBeVisible();
+    if (await accept.isVisible()) await accept.click();
+    else await this.app.pick('[id$="_select_destinationOptions"], #select_type_account', 'Cuentas no inscritas');
+    await expect(this.next()).toBeDisabled();
+    await this.type(account);
+    if (isKept) await this.page.locator('[id$="_toggle_InsctiptionAccount"]').click();
+    await this.next().click();
+  }
+
+  /** Expects how the order has ended, and what is said above it. */
+  async expectOutcome(title: string, notice?: string): Promise<void> {
+    await expect(this.title(title)).toBeVisible();
+    if (notice) {
+      await expect(this.app.dialog()).toContainText(notice);
+      await this.app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+    }
+    await expect(this.app.dialog()).toHaveCount(0);
+  }
+
   /** Chooses whose bank account pays. */
   async chooseOrigin(): Promise<void> {
     await this.page.locator('#input_select, #select_account_bank, #select_account').click();

@@ -173,22 +173,10 @@ test('money to a typed account: a person or a company, with and without an inscr
   for (const { account, isWanted, title, notice } of cases) {
     await withdrawal.start();
     await withdrawal.take();
-    const accept = page.getByRole('button', { name: 'Aceptar' });
-    await expect(accept.or(withdrawal.accounts()).first()).toBeVisible();
-    if (await accept.isVisible()) await accept.click();
-    else await app.pick('#select_type_account', 'Cuentas no inscritas');
-    await expect(withdrawal.next()).toBeDisabled();
-    await withdrawal.type(account);
-    if (isWanted) await page.locator('#withdrawalFVP_toggle_InsctiptionAccount').click();
-    await withdrawal.next().click();
+    await withdrawal.payTo(account, isWanted);
     await expect(page.locator('.summary')).toContainText(account.type ? 'Rosa' : 'Rosa Peralta');
     await withdrawal.confirm().click();
-    await expect(withdrawal.title(title)).toBeVisible();
-    if (notice) {
-      await expect(app.dialog()).toContainText(notice);
-      await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
-    }
-    await expect(app.dialog()).toHaveCount(0);
+    await withdrawal.expectOutcome(title, notice);
     await withdrawal.leave().click();
   }
   expect(bank.bank.orders).toHaveLength(3);

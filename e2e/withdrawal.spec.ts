@@ -169,23 +169,11 @@ for (const { name, cases } of [
     })[]) {
       await withdrawal.start();
       await withdrawal.choose('200000');
-      const accept = page.getByRole('button', { name: 'Aceptar' });
-      await expect(accept.or(withdrawal.accounts()).first()).toBeVisible();
-      if (await accept.isVisible()) await accept.click();
-      else await app.pick('#withdrawalFIC_select_destinationOptions', 'Cuentas no inscritas');
-      await expect(withdrawal.next()).toBeDisabled();
-      await withdrawal.type(account);
-      if (isWanted) await page.locator('#withdrawalFIC_toggle_InsctiptionAccount').click();
-      await withdrawal.next().click();
+      await withdrawal.payTo(account, isWanted);
       await expect(page.getByText('Rosa Peralta')).toBeVisible();
       if (answer) bank.program(`${ROOT}/withdrawal-operations`, { body: answer });
       await withdrawal.confirm().click();
-      await expect(withdrawal.title(title)).toBeVisible();
-      if (notice) {
-        await expect(app.dialog()).toContainText(notice);
-        await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
-      }
-      await expect(app.dialog()).toHaveCount(0);
+      await withdrawal.expectOutcome(title, notice);
       await page.getByRole('button', { name: 'Volver a transacciones' }).click();
     }
     expect(bank.bank.orders).toHaveLength(cases.filter(({ title }) => title === DONE).length);
