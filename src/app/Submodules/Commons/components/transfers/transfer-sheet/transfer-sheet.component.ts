@@ -8,8 +8,8 @@ const CLOSE = 250;
 const EXPAND = 150;
 
 /**
- * The frame of the sheets in which a client chooses a charge: title, text, and between its tags the cards. On phones it
- * follows the finger: down to close it, up to see it whole. `ModalService.openSheet` opens it.
+ * The frame of the sheets in which a client chooses a charge, or reads what to accept: its title, and the rest between its
+ * tags. On phones it follows the finger: down to close it, up to see it whole.
  */
 @Component({
   selector: 'app-transfer-sheet',
