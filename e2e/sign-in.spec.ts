@@ -88,6 +88,14 @@ for (const { name, document } of [
   });
 }
 
+test('a provider that fails beside the log-in itself keeps nobody out', async ({ app, bank }) => {
+  // The code is accepted, only the device can't be made known.
+  bank.program('idp ConfirmDevice', { status: 503 });
+  await app.logIn('1020304050');
+  await app.sendCode(CODE, { remember: true });
+  await app.passTour();
+});
+
 test('who has typed another document finds back from the code @desktop', async ({ app, page }) => {
   await app.logIn('1020304050');
   await page.locator('#auth-go-back').click();

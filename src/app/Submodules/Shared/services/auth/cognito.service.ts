@@ -133,7 +133,10 @@ export class ProviderUser {
         {
           onSuccess: (session) => resolve({ kind: 'accepted', idToken: session.getIdToken().getJwtToken() }),
           onFailure: (error: { code?: string }) => {
-            if (error.code === 'CodeMismatchException' || error.code === 'ExpiredCodeException')
+            // Behind the code the library makes the device known. Where only that fails, the client is in all the same.
+            const idToken = this.user.getSignInUserSession()?.getIdToken().getJwtToken();
+            if (idToken) resolve({ kind: 'accepted', idToken });
+            else if (error.code === 'CodeMismatchException' || error.code === 'ExpiredCodeException')
               resolve({ kind: 'wrong' });
             else if (error.code === 'NotAuthorizedException') resolve({ kind: 'ended' });
             else reject(new Error('The identity provider failed.'));
