@@ -89,11 +89,17 @@ for (const { name, document } of [
 }
 
 test('a provider that fails beside the log-in itself keeps nobody out', async ({ app, bank }) => {
+  // An answer that says nothing leaves the log-in to the bank, as a refusal does.
+  bank.program('idp InitiateAuth', { body: {} });
+  await app.signIn('1020304051');
+  await app.logOut();
+
   // The code is accepted, only the device can't be made known.
   bank.program('idp ConfirmDevice', { status: 503 });
-  await app.logIn('1020304050');
+  await app.fill('1020304050');
+  await app.continue().click();
   await app.sendCode(CODE, { remember: true });
-  await app.passTour();
+  await app.expectPosition();
 });
 
 test('who has typed another document finds back from the code @desktop', async ({ app, page }) => {

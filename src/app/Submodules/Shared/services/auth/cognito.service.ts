@@ -163,10 +163,13 @@ export class ProviderUser {
     client.request = (operation, parameters, done) =>
       request.call(client, operation, parameters, (...answer) => {
         if (operation !== 'InitiateAuth') return done(...answer);
-        word.then(
-          () => this.visit.isOver || done(...answer),
-          () => undefined,
-        );
+        word
+          .then(
+            () => this.visit.isOver || done(...answer),
+            () => undefined,
+          )
+          // The library breaks on an answer that says nothing. It takes that for a failure then, as it would by itself.
+          .catch((error: unknown) => done(error));
       });
   }
 
