@@ -44,11 +44,11 @@ for (const [name, document, path] of [
   test(`the bank's own code, ${name}`, async ({ app, bank, page }) => {
     await app.logIn(document!);
     await page.locator('#codeInput').fill('111111');
+    const failure = page.getByText('Ocurrió un error, por favor inténtelo de nuevo.');
     if (path === 'sms') {
       // An answer without a challenge is no new code.
       bank.program('/api-mobile-auth/sign-in', { body: {} });
       await page.locator('#auth-resend').click();
-      const failure = page.getByText('Ocurrió un error, por favor inténtelo de nuevo.');
       await expect(failure).toBeVisible();
       await page.locator('#auth-resend').click();
       await expect(failure).toHaveCount(0);
@@ -56,6 +56,11 @@ for (const [name, document, path] of [
       await expect(page.locator('#auth-two-factor-btn')).toBeDisabled();
       expect(bank.requests('/api-mobile-auth/sign-in')).toHaveLength(3);
     }
+    // What stands before the bank may answer in its place: that says nothing of the code.
+    const notice = { contentType: 'text/html', body: '<html>Request rejected</html>' };
+    await page.route(`**/sign-in/${path}`, (route) => route.fulfill(notice), { times: 1 });
+    await app.sendCode('123456');
+    await expect(failure).toBeVisible();
     await app.sendCode('123456');
     await app.passTour();
     const [request] = bank.requests(`/api-mobile-auth/sign-in/${path}`);
@@ -82,6 +87,20 @@ for (const { name, document } of [
     await app.passTour();
   });
 }
+
+test('a provider that fails beside the log-in itself keeps nobody out', async ({ app, bank }) => {
+  // An answer that says nothing leaves the log-in to the bank, as a refusal does.
+  bank.program('idp InitiateAuth', { body: {} });
+  await app.signIn('1020304051');
+  await app.logOut();
+
+  // The code is accepted, only the device can't be made known.
+  bank.program('idp ConfirmDevice', { status: 503 });
+  await app.fill('1020304050');
+  await app.continue().click();
+  await app.sendCode(CODE, { remember: true });
+  await app.expectPosition();
+});
 
 test('who has typed another document finds back from the code @desktop', async ({ app, page }) => {
   await app.logIn('1020304050');

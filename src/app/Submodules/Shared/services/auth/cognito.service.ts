@@ -133,7 +133,10 @@ export class ProviderUser {
         {
           onSuccess: (session) => resolve({ kind: 'accepted', idToken: session.getIdToken().getJwtToken() }),
           onFailure: (error: { code?: string }) => {
-            if (error.code === 'CodeMismatchException' || error.code === 'ExpiredCodeException')
+            // Behind the code the library makes the device known. Where only that fails, the client is in all the same.
+            const idToken = this.user.getSignInUserSession()?.getIdToken().getJwtToken();
+            if (idToken) resolve({ kind: 'accepted', idToken });
+            else if (error.code === 'CodeMismatchException' || error.code === 'ExpiredCodeException')
               resolve({ kind: 'wrong' });
             else if (error.code === 'NotAuthorizedException') resolve({ kind: 'ended' });
             else reject(new Error('The identity provider failed.'));
@@ -160,10 +163,13 @@ export class ProviderUser {
     client.request = (operation, parameters, done) =>
       request.call(client, operation, parameters, (...answer) => {
         if (operation !== 'InitiateAuth') return done(...answer);
-        word.then(
-          () => this.visit.isOver || done(...answer),
-          () => undefined,
-        );
+        word
+          .then(
+            () => this.visit.isOver || done(...answer),
+            () => undefined,
+          )
+          // The library breaks on an answer that says nothing. It takes that for a failure then, as it would by itself.
+          .catch((error: unknown) => done(error));
       });
   }
 

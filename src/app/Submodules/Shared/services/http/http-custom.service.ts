@@ -41,7 +41,8 @@ export function isToldFailure(failure: unknown): boolean {
 /** The code that the back end gave for a refusal, if it gave one. */
 export function refusalCode(failure: unknown): string | undefined {
   const body = (failure as { error?: { message?: unknown } } | undefined)?.error;
-  return typeof body?.message === 'string' ? body.message : undefined;
+  // Of an answer that can't be read the browser says why, in the same place.
+  return typeof body?.message === 'string' && !(body instanceof Error) ? body.message : undefined;
 }
 
 /** True for a failing service, which the HTTP layer has reported already. */
