@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
+import { type } from './keyboard.ts';
 
 const PAGES = [
   '/consolidated/position/summary',
@@ -78,20 +79,25 @@ test('with text at twice its size, dialogs say all that they have to say, and ca
   }
 });
 
-test('on a low screen nothing covers the field in which one types, and the sums are there', async ({ app, page }) => {
+test('above a keyboard nothing covers the field in which one types, and the sums are there', async ({ app, page }) => {
   await app.signIn('1020304069');
   await app.tab('Transactions').click();
   await page.locator('#transactionFVP_slide_Recompositions').click();
   await page.locator('app-account-fpv').getByRole('button').click();
   const fields = page.locator('app-alternative-fpv-recomp input');
   await expect(fields.first()).toBeVisible();
+  const whole = page.viewportSize()!;
   for (const [width, height] of [
     [390, 480],
     [844, 390],
+    // Here the bar with the sums stays, and grows by what is wrong with them.
+    [320, 524],
   ] as const) {
-    await page.setViewportSize({ width, height });
     for (const field of await fields.all()) {
+      await page.setViewportSize(whole);
       await field.focus();
+      await page.setViewportSize({ width, height });
+      await type(field, '99');
       // The tool would scroll by itself: what lies over the field now?
       await expect
         .poll(() =>
