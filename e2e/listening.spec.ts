@@ -204,6 +204,15 @@ test('every flow says which it is, and how to get back', async ({ app, page }) =
   await expect(app.tab('Account')).toHaveAttribute('aria-current', 'page');
   await page.getByRole('banner').getByRole('button', { name: 'Cuenta' }).click();
   await expect(page).toHaveURL(/\/account$/);
+
+  // Also where there is nothing to show: this client has no pension.
+  await app.tab('Portfolio').click();
+  await app.logOut();
+  await app.logIn('1020304051');
+  await app.expectPosition();
+  await app.open('/movements/FPV');
+  await expect(page.getByRole('heading', { level: 1 })).toBeFocused();
+  await expect(page.getByRole('banner').getByRole('button', { name: 'Portafolio' })).toBeVisible();
 });
 
 test('a sheet goes with its page, even one that is just coming up; taps elsewhere count meanwhile', async ({
