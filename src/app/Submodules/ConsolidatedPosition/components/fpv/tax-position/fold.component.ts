@@ -30,9 +30,9 @@ export class FoldComponent {
   protected readonly isOpen = signal(false);
   protected readonly arrow = constants.images.arrowDownGreen;
 
-  /** A tap anywhere counts, except on a button that stands in the card, or when it ends the marking of a text. */
+  /** A tap anywhere counts, except on a button or a figure to copy, or when it ends the marking of a text. */
   protected onToggleCard({ target }: Event): void {
     if (getSelection()?.type === 'Range') return;
-    if (!(target as Element).closest('button:not([aria-expanded])')) this.isOpen.update((isOpen) => !isOpen);
+    if (!(target as Element).closest('button:not([aria-expanded]), dd')) this.isOpen.update((isOpen) => !isOpen);
   }
 }
