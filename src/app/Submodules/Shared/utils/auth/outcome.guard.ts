@@ -5,6 +5,6 @@ import { StartedOrderService } from '@shared/services/transactions/started-order
 /** A client whose order was under way while the app was loaded afresh hears of it before anything else. */
 export const tellOutcome: CanActivateFn = async (_route, { url }) => {
   const router = inject(Router);
-  const page = await inject(StartedOrderService).getOutcomePage();
+  const page = await inject(StartedOrderService).getOutcomePage(url);
   return !page || url === page || router.parseUrl(page);
 };
