@@ -182,6 +182,8 @@ it('an order whose outcome a reload has cut off is told as unknown, and no other
   await flow.pay(async () => of({}));
   load();
   expect(await find()).toBe('/result');
+  await flow.goToResult({ state: 'refused' }, '/result');
+  expect(open(router.navigateByUrl.mock.lastCall![1].state)).toBe('refused');
   await flow.goToResult((await flow.pay(async () => of({})))!, '/result');
   expect(open(router.navigateByUrl.mock.lastCall![1].state)).toBe('done');
   await vi.waitFor(() => expect(store.size).toBe(0));

@@ -89,7 +89,7 @@ export abstract class TransactionsFIC<T extends object> {
     const navigation = this.router.currentNavigation();
     const state = (navigation ? navigation.extras.state : history.state) as { resultMark?: number } | null | undefined;
     const mark = state?.resultMark;
-    if (this.lastPage && this.started.tellUnheard(this.lastPage)) {
+    if (!this.resultTransaction && this.lastPage && this.started.tellUnheard(this.lastPage)) {
       this.resultTransaction = { state: 'unknown' };
       this.resultMark = mark;
     }
