@@ -147,7 +147,14 @@ test('a refused payment, and one that nobody knows about', async ({ app, bank, p
   await app.expectAccessible();
   expect(bank.requests(VERIFICATION)).toHaveLength(7);
   expect(bank.bank.orders).toHaveLength(2);
+  // The warning outlives a reload, until the client goes on.
   await page.reload();
+  await expect(page.getByText('Si ya pagó, no pague de nuevo.')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver a portafolio' }).click();
+  await app.expectPosition();
+  await page.reload();
+  await app.expectPosition();
+  await app.open('/transactions/fic-additions/result');
   await expect(addition.title('Transacción finalizada')).toBeVisible();
   await expect(page.locator('.result')).toHaveCount(0);
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();

@@ -12,7 +12,7 @@ import {
 } from '@angular/router';
 import { AuthGuard } from '@shared/utils/auth/auth.guard';
 import { constants } from '@shared/utils/config/constants';
-import { tellOutcome } from '@shared/utils/auth/outcome.guard';
+import { tellOutcome, tellOutcomeFirst } from '@shared/utils/auth/outcome.guard';
 import { catchError, Observable, of, switchMap, timer } from 'rxjs';
 import { AuthModule } from './Submodules/Auth/auth.module';
 
@@ -21,7 +21,7 @@ const canActivate = [AuthGuard, tellOutcome];
 export const routes: Routes = [
   { path: '', pathMatch: 'full', redirectTo: 'auth' },
   // The first page's code comes with the app's own: alone, it would be many small files, found one after the other.
-  { path: 'auth', loadChildren: () => AuthModule },
+  { path: 'auth', canActivate: [tellOutcomeFirst], loadChildren: () => AuthModule },
   {
     path: 'consolidated',
     canActivate,

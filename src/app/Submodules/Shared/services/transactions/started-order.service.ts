@@ -7,6 +7,8 @@ import { StorageService } from '../storage/storage.service';
 interface StartedOrder {
   /** The page that tells its outcome. */
   result: string;
+  /** That page has told that nobody knows the outcome: it does so again after a reload, but nobody is led there. */
+  isDoubtTold?: boolean;
 }
 
 /** A payment that the client is making at the gateway. */
@@ -51,6 +53,11 @@ export class StartedOrderService {
     void pageStays().then(() => this.storage.remove(STARTED_ORDER).catch(report));
   }
 
+  /** This page tells that nobody knows the outcome. The warning not to repeat the order outlives a reload of the page. */
+  keepDoubt(page: string): Promise<void> {
+    return this.keep({ result: page, isDoubtTold: true });
+  }
+
   /** The payment that an earlier run of the app has left. */
   async getLeftPayment(): Promise<StartedPayment | null> {
     const order = await this.getLeftOrder();
@@ -58,21 +65,25 @@ export class StartedOrderService {
   }
 
   /**
-   * The page that has to tell of what an earlier run has left, if there is anything. It is given once: a client whom it
-   * doesn't let in, because transactions are blocked by now, must not be led there again and again.
+   * The page that has to tell of what an earlier run has left, if there is anything, for a client on the way to `url`. It is
+   * given once: a client whom it doesn't let in, because transactions are blocked by now, must not be led there again and
+   * again.
    */
-  async getOutcomePage(): Promise<string | undefined> {
+  async getOutcomePage(url: string): Promise<string | undefined> {
     const order = this.isLed ? null : await this.getLeftOrder();
     this.isLed = true;
+    if (order?.isDoubtTold && order.result !== url) {
+      this.forget();
+      return undefined;
+    }
     if (order && !isPayment(order)) this.unheard = order.result;
     return order?.result;
   }
 
-  /** Whether this page has to tell of an order without an answer. It does so now, and no reload leads here again. */
+  /** Whether this page has to tell of an order without an answer. It does so now, and nobody is led here again. */
   tellUnheard(page: string): boolean {
     if (page !== this.unheard) return false;
-    this.unheard = undefined;
-    this.forget();
+    void this.keepDoubt(page);
     return true;
   }
 

@@ -93,6 +93,7 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
 
   /** The outcome of a payment during which the app was loaded afresh; nothing where there was none. */
   async resume(): Promise<Outcome<GatewayPaymentResult> | undefined> {
+    if (this.started.tellUnheard(this.result)) return { state: 'unknown' };
     const payment = await this.started.getLeftPayment();
     if (payment?.result !== this.result) return undefined;
     // Whatever happens to the window, this payment was begun.
@@ -157,7 +158,8 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
       );
       const isBegun = await this.visits.current.hold(paying);
       const outcome = isBegun ? await this.loading.during(() => this.ask(payment)) : undefined;
-      this.started.forget();
+      if (outcome?.state === 'unknown') void this.started.keepDoubt(payment.result);
+      else this.started.forget();
       return outcome;
     });
   }

@@ -154,12 +154,12 @@ it('"back" to the result of an earlier order doesn’t show how the last one end
   expect(shown).toEqual([undefined, 'done', undefined]);
 });
 
-it('an order whose outcome a reload has cut off is told as unknown, once, and no other one with it', async () => {
+it('an order whose outcome a reload has cut off is told as unknown, and no other one with it', async () => {
   const open = (state?: object) => {
     currentNavigation.mockReturnValue({ extras: { state } });
     return flow.getResultTransaction()?.state;
   };
-  const find = () => TestBed.inject(StartedOrderService).getOutcomePage();
+  const find = (url = '/elsewhere') => TestBed.inject(StartedOrderService).getOutcomePage(url);
   // The bank has answered, but its result page has not come yet.
   await flow.pay(async () => of({}));
   await new Promise((resolve) => setTimeout(resolve));
@@ -167,12 +167,23 @@ it('an order whose outcome a reload has cut off is told as unknown, once, and no
   // Whom that page doesn't let in is not sent there for ever.
   expect([await find(), await find()]).toEqual(['/result', undefined]);
   expect([open(), open({ resultMark: 0.5 }), open()]).toEqual(['unknown', undefined, 'unknown']);
+  // That page, loaded again, still warns. Who has gone on is not led back.
+  router.navigateByUrl.mockResolvedValue(true);
+  for (const tell of [async () => undefined, () => flow.goToResult({ state: 'unknown' }, '/result')]) {
+    await tell();
+    load();
+    expect([await find('/result'), open()]).toEqual(['/result', 'unknown']);
+  }
+  load();
+  expect(await find()).toBeUndefined();
+  await vi.waitFor(() => expect(store.size).toBe(0));
 
   // Who never got to that page reads there how their next order has ended.
   await flow.pay(async () => of({}));
   load();
   expect(await find()).toBe('/result');
-  router.navigateByUrl.mockResolvedValue(true);
+  await flow.goToResult({ state: 'refused' }, '/result');
+  expect(open(router.navigateByUrl.mock.lastCall![1].state)).toBe('refused');
   await flow.goToResult((await flow.pay(async () => of({})))!, '/result');
   expect(open(router.navigateByUrl.mock.lastCall![1].state)).toBe('done');
   await vi.waitFor(() => expect(store.size).toBe(0));

@@ -89,7 +89,7 @@ export abstract class TransactionsFIC<T extends object> {
     const navigation = this.router.currentNavigation();
     const state = (navigation ? navigation.extras.state : history.state) as { resultMark?: number } | null | undefined;
     const mark = state?.resultMark;
-    if (this.lastPage && this.started.tellUnheard(this.lastPage)) {
+    if (!this.resultTransaction && this.lastPage && this.started.tellUnheard(this.lastPage)) {
       this.resultTransaction = { state: 'unknown' };
       this.resultMark = mark;
     }
@@ -186,8 +186,10 @@ export abstract class TransactionsFIC<T extends object> {
     this.resultMark = Math.random();
     const extras = { replaceUrl: true, state: { resultMark: this.resultMark } };
     const isShown = await this.wayBack.open(() => this.router.navigateByUrl(route, extras));
+    if (!isShown || !this.lastPage) return;
     // Until then a reload would lose the outcome.
-    if (isShown && this.lastPage) this.started.forget();
+    if (result.state === 'unknown') void this.started.keepDoubt(route);
+    else this.started.forget();
   }
 
   /** Whether the device itself knows that nothing can leave it. The client is told so. */

@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { WithdrawalsService } from '@shared/services/transactions/withdrawals.service';
 
 /** The bank doesn't make this withdrawal: whom to ask. */
 @Component({
@@ -6,7 +7,7 @@ import { Component } from '@angular/core';
   standalone: false,
   template: `
     <app-outcome
-      state="refused"
+      [state]="state"
       [heading]="'transactions.result.REFUSED' | translate"
       [text]="'transactions.result.REFUSED_TEXT' | translate"
       [back]="'menu.tabs.PORTFOLIO' | translate"
@@ -15,4 +16,7 @@ import { Component } from '@angular/core';
     />
   `,
 })
-export class WithdrawalsResultListPage {}
+export class WithdrawalsResultListPage {
+  /** None where "back" leads here: the refusal of an earlier order, or of another client's, says nothing of the last one. */
+  protected readonly state = inject(WithdrawalsService).getResultTransaction()?.state;
+}
