@@ -255,7 +255,7 @@ test('a sheet goes with its page, even one that is just coming up; taps elsewher
 test('a list opens with its rows, and a link of the terms beside the app', async ({ app, bank, page, context }) => {
   let answer = () => {};
   const slow = { until: new Promise<void>((resolve) => (answer = resolve)) };
-  bank.program('/catalogo/getCatalog', ...Array<typeof slow>(9).fill(slow));
+  bank.program('/api-digital-catalog/get-documents', slow, slow, slow);
   const body = '<p><a href="https://banco.example/terminos">Términos</a></p>';
   bank.program('/api-cms/content', { body: [{ title: 'enero', body }] });
   await app.open();
