@@ -206,10 +206,19 @@ test('a payment goes on while the phone throws the app’s page away', async ({ 
   await window.close();
   await expect(page.getByText('El pago continúa en la otra ventana')).toBeVisible();
   expect(bank.requests(VERIFICATION)).toHaveLength(0);
-  await page.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'visible' });
-    document.dispatchEvent(new Event('visibilitychange'));
-  });
+  const comeBack = () =>
+    page.evaluate(() => {
+      Object.defineProperty(document, 'visibilityState', { value: 'visible' });
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+  // The page may go once more, while the last question waits for its answer: then the bank is asked anew.
+  bank.program(VERIFICATION, { hang: true });
+  await comeBack();
+  await expect.poll(() => bank.requests(VERIFICATION).length).toBe(1);
+  await page.clock.runFor(7000);
+  await page.reload();
+  await expect(page.getByText('El pago continúa en la otra ventana')).toBeVisible();
+  await comeBack();
   await expect(addition.title(APPROVED)).toBeVisible();
   await expect(page.getByText('QF700001')).toBeVisible();
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();

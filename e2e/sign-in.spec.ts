@@ -88,16 +88,30 @@ for (const { name, document } of [
   });
 }
 
-test('a provider that fails beside the log-in itself keeps nobody out', async ({ app, bank }) => {
+test('a provider that fails beside the log-in itself keeps nobody out, and lets nobody in', async ({
+  app,
+  bank,
+  page,
+}) => {
   // An answer that says nothing leaves the log-in to the bank, as a refusal does.
   bank.program('idp InitiateAuth', { body: {} });
   await app.signIn('1020304051');
   await app.logOut();
 
-  // The code is accepted, only the device can't be made known.
-  bank.program('idp ConfirmDevice', { status: 503 });
+  // Asked for a new code, it wants none any more. A wrong one stays wrong.
   await app.fill('1020304050');
   await app.continue().click();
+  await expect(page).toHaveURL(/two-factor/);
+  const token = bank.bank.openSession('C1020304050');
+  const session = { IdToken: token, AccessToken: token, RefreshToken: token };
+  bank.program('idp RespondToAuthChallenge', { body: { AuthenticationResult: session } });
+  await page.locator('#auth-resend').click();
+  await expect(page.getByText('Ocurrió un error, por favor inténtelo de nuevo.')).toBeVisible();
+  await app.sendCode('111111');
+  await expect(page.getByText('Código de autenticación errado, por favor intente de nuevo.')).toBeVisible();
+
+  // The code is accepted, only the device can't be made known.
+  bank.program('idp ConfirmDevice', { status: 503 });
   await app.sendCode(CODE, { remember: true });
   await app.expectPosition();
 });

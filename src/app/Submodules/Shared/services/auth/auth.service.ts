@@ -202,13 +202,14 @@ export class AuthService extends AuthRequests {
     texts: TextMap<'message_confirm_logout_affirm' | 'message_confirm_logout_cancel'>,
   ): Promise<void> {
     if (this.isShowModalLogout) return;
+    const { url } = this.router;
     const question = this.injector.get(ModalService).openDialogOfPage('generic', DIALOG, {
       message: this.injector.get(TranslateCustomService).instant('menu.more.labels.ASK_CONFIRM_CHANGE_ACCOUNT'),
       buttonOkData: { text: texts.message_confirm_logout_affirm.text, action: () => this.onLogout() },
       buttonCancelData: { text: texts.message_confirm_logout_cancel.text },
     });
-    // A line that is down may keep the question away, but nobody in.
-    const modal = await question.catch(() => this.onLogout());
+    // A line that is down may keep the question away, but nobody in. Who has gone on meanwhile wants to stay.
+    const modal = await question.catch(() => (this.router.url === url ? this.onLogout() : undefined));
     this.isShowModalLogout = !!modal;
     void modal?.onDidDismiss().then(() => (this.isShowModalLogout = false));
   }

@@ -127,6 +127,8 @@ export class ProviderUser {
 
   /** Answers the challenge. Fails when the provider does, or can't be reached: that says nothing about the code. */
   answer(code: string, totpChallenge?: string): Promise<CodeAnswer> {
+    // Asked for a new code, the provider may have opened a session without one: that says nothing of this code.
+    const earlier = this.user.getSignInUserSession();
     return this.ask((resolve, reject) =>
       this.user.sendMFACode(
         code,
@@ -134,8 +136,9 @@ export class ProviderUser {
           onSuccess: (session) => resolve({ kind: 'accepted', idToken: session.getIdToken().getJwtToken() }),
           onFailure: (error: { code?: string }) => {
             // Behind the code the library makes the device known. Where only that fails, the client is in all the same.
-            const idToken = this.user.getSignInUserSession()?.getIdToken().getJwtToken();
-            if (idToken) resolve({ kind: 'accepted', idToken });
+            const session = this.user.getSignInUserSession();
+            if (session && session !== earlier)
+              resolve({ kind: 'accepted', idToken: session.getIdToken().getJwtToken() });
             else if (error.code === 'CodeMismatchException' || error.code === 'ExpiredCodeException')
               resolve({ kind: 'wrong' });
             else if (error.code === 'NotAuthorizedException') resolve({ kind: 'ended' });

@@ -54,8 +54,10 @@ export class StartedOrderService {
   }
 
   /** This page tells that nobody knows the outcome. The warning not to repeat the order outlives a reload of the page. */
-  keepDoubt(page: string): Promise<void> {
-    return this.keep({ result: page, isDoubtTold: true });
+  async keepDoubt(page: string): Promise<void> {
+    // One that is thrown away while it asks has told nothing: the next run asks again.
+    await pageStays();
+    await this.keep({ result: page, isDoubtTold: true });
   }
 
   /** The payment that an earlier run of the app has left. */
