@@ -104,7 +104,19 @@ test('the money goes to a typed account once its holder may be paid and the bank
   await cancellation.next().click();
   await expect(app.dialog()).toContainText('Algo extraño ocurrió');
   await app.dialog().getByRole('button').click();
-  await app.pick('#cancelation_select_bank', 'Banco del Norte');
+  await expect(app.dialog()).toHaveCount(0);
+  // What the client sees stays where it is, also if the choice stands far down. The tool's own click would scroll.
+  const place = await page.locator('#cancelation_select_bank').evaluate((field: HTMLElement) => {
+    const main = field.closest('#main')!;
+    main.scrollTop += field.getBoundingClientRect().bottom - innerHeight + 100;
+    field.focus({ preventScroll: true });
+    field.click();
+    return main.scrollTop;
+  });
+  await app.dialog().getByRole('button', { name: 'Banco del Norte', exact: true }).click();
+  await expect(app.dialog()).toHaveCount(0);
+  await expect(page.locator('#cancelation_select_bank')).toBeFocused();
+  expect(await page.locator('#main').evaluate(({ scrollTop }) => scrollTop)).toBe(place);
   await cancellation.next().click();
   await expect(page.getByText('A esta cancelación se le aplicará GMF')).toBeVisible();
 

@@ -32,8 +32,10 @@ export class FocusService {
       bubble.setAttribute('aria-label', bubble.textContent.trim());
     });
     for (const event of GONE) {
+      // Ahead of the interface kit, which would scroll the page under the client's eyes.
+      addEventListener(event, () => queueMicrotask(() => this.giveBack()), true);
       addEventListener(event, () => {
-        // The interface kit gives the focus back first, where it knows to whom.
+        // By now the interface kit has given the focus back too, where it knows to whom.
         setTimeout(() => this.comeBack());
         this.messages.tellSoon();
       });
@@ -87,6 +89,11 @@ export class FocusService {
   private greet(): void {
     if (!this.page.contains(document.activeElement)) (document.activeElement as HTMLElement | null)?.blur();
     this.announce();
+  }
+
+  /** A dialog is gone from the page, and the focus with it. */
+  private giveBack(): void {
+    if (this.isNowhere && !topOverlay()) this.used.get(document.body)?.focus({ preventScroll: true });
   }
 
   private comeBack(): void {
