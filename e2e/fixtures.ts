@@ -248,7 +248,10 @@ export abstract class Flow {
   }
 }
 
-/** A test with a bank of its own. It fails on what the bank refused as wrong and on any fault inside the app. */
+/**
+ * A test with a bank of its own. It fails on what the bank refused as wrong, on any fault inside the app, and on answers that
+ * it prepared in vain: what they were to show was not seen.
+ */
 export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
   phone: [undefined, { option: true }],
   expectedFaults: [undefined, { option: true }],
@@ -264,6 +267,7 @@ export const test = base.extend<Options & Fixtures, { server: Sandbox }>({
     server.reset();
     await use(server);
     expect(server.log(), 'requests that break the contract').toEqual([]);
+    expect(server.unasked(), 'prepared answers that nobody has asked for').toEqual([]);
   },
   app: async ({ page, bank, phone, expectedFaults }, use) => {
     const faults: string[] = [];

@@ -119,6 +119,8 @@ export interface Sandbox {
   requests(path?: string): Arrival[];
   /** What was refused because it broke the contract. */
   log(): Refusal[];
+  /** Programmed paths for which nobody has asked. */
+  unasked(): string[];
   reset(): void;
   close(): Promise<void>;
 }
@@ -252,6 +254,10 @@ export async function startSandbox({ port = 0, www = 'www', delay = 0 }: Sandbox
     program: (path, ...answers) => void programmed.set(path, [...(programmed.get(path) ?? []), ...answers]),
     requests: (path) => arrivals.filter((arrival) => !path || arrival.path === path),
     log: () => refusals,
+    unasked: () =>
+      [...programmed.keys()].filter(
+        (key) => !arrivals.some(({ method, path }) => [path, `${method} ${path}`].includes(key)),
+      ),
     reset: () => {
       bank = new Bank(captchaIssuer);
       provider = new Provider(bank);
