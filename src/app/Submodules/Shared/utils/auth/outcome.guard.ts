@@ -12,7 +12,7 @@ export const tellOutcome: CanActivateFn = async (_route, { url }) => {
 
 /**
  * The same before the sign-in, which ends a session: who types the app's own address while an order is under way would
- * sign in anew, see nothing of it and order again. Only a session that is still in use is asked for one.
+ * sign in anew, see nothing of it and order again. A session that was left alone for too long ends all the same.
  */
 export const tellOutcomeFirst: CanActivateFn = (route, state) =>
   !inject(IdleService).isLive || tellOutcome(route, state);

@@ -83,7 +83,10 @@ export abstract class TransactionsFIC<T extends object> {
     return !this.isSent && isReady(this.dataTransaction);
   }
 
-  /** For a result page: how its order ended. Nothing after a reload, or where "back" leads to the result of an earlier one. */
+  /**
+   * For a result page: how its order ended. After a reload "unknown", where the client has to be told so, and
+   * otherwise nothing. Nothing either where "back" leads to the result of an earlier one.
+   */
   getResultTransaction(): Outcome | undefined {
     // A page may ask while it is being opened, or later.
     const navigation = this.router.currentNavigation();
