@@ -8,7 +8,7 @@ import { KeyValueStore } from './key-value-store';
 const SESSION_STORE = 'qor_session';
 
 const { NAME_ACCESS_TOKEN, ACCESS_RESULT } = constants.config;
-const { OPEN_CLAIM, SESSION_MARK } = constants.config.storage;
+const { OPEN_CLAIM, SESSION_MARK, STARTED_ORDER } = constants.config.storage;
 
 /** Entries that hold tokens, or go with them: they never enter the key-value store. */
 const CREDENTIALS: readonly string[] = [NAME_ACCESS_TOKEN, ACCESS_RESULT, OPEN_CLAIM, SESSION_MARK];
@@ -57,15 +57,19 @@ export class StorageService {
    * Forgets the client, whoever's visit it is: only the device's entries stay, and what else the secure store holds.
    * Gives what the bank has yet to hear of, without waiting for the `rest`: the session's token, which closes it there, and
    * a claim that is still open.
+   *
+   * `keepsOrder`: a phone goes on remembering an order that was under way when its app ended.
    */
-  clear<C>(): { session: Promise<{ token: string | null; claim: C | null }>; rest: Promise<void> } {
+  clear<C>(keepsOrder = false): { session: Promise<{ token: string | null; claim: C | null }>; rest: Promise<void> } {
     const session = this.inOrder('session', async () => {
       const [token, claim] = await Promise.all([this.read<string>(NAME_ACCESS_TOKEN), this.read<C>(OPEN_CLAIM)]);
       // Where the key store refuses, the token stays, but nobody is signed in with it.
       await this.secure.clear(SESSION_STORE).catch(() => console.error('The secure store refused an operation.'));
       return { token, claim };
     });
-    const rest = this.inOrder('store', () => this.store.clear(OF_THE_DEVICE));
+    const rest = this.inOrder('store', () =>
+      this.store.clear(keepsOrder ? [...OF_THE_DEVICE, STARTED_ORDER] : OF_THE_DEVICE),
+    );
     return { session, rest };
   }
 

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { constants } from '@shared/utils/config/constants';
 import { pageStays } from '@shared/utils/page-stays';
 import { LONGEST_WORK } from '../idle/idle.service';
 import { StorageService } from '../storage/storage.service';
@@ -9,6 +10,10 @@ interface StartedOrder {
   result: string;
   /** That page has told that nobody knows the outcome: it does so again after a reload, but nobody is led there. */
   isDoubtTold?: boolean;
+  /** When it was begun, in ms. */
+  time?: number;
+  /** Whose order it is: on a phone somebody else may sign in next. */
+  client?: string | null;
 }
 
 /** A payment that the client is making at the gateway. */
@@ -19,15 +24,20 @@ export interface StartedPayment extends StartedOrder {
   time: number;
 }
 
-const STARTED_ORDER = 'startedOrder';
+const { NAME_ACTUAL_VYK_ACCOUNT, NAME_USERNAME } = constants.config;
+const { STARTED_ORDER } = constants.config.storage;
+
+/** How long a client is led to what an earlier run has left, in ms. Later the movements say more. */
+const LONGEST_DOUBT = 24 * 3_600_000;
 
 const report = (error: unknown) => console.error('The store refused an operation.', error);
 
 const isPayment = (order: StartedOrder | null): order is StartedPayment => !!order && 'requestId' in order;
 
 /**
- * Remembers the order that is under way. Phones throw the page of a hidden app away and load it afresh: the order goes on
- * all the same, and its outcome has to be told. The bank can be asked only for that of a payment.
+ * Remembers the order that is under way. Phones throw the page of a hidden app away and load it afresh, and clients close an
+ * app that seems stuck: the order goes on all the same, and its outcome has to be told, perhaps after another log-in. The
+ * bank can be asked only for that of a payment.
  */
 @Injectable({ providedIn: 'root' })
 export class StartedOrderService {
@@ -38,13 +48,15 @@ export class StartedOrderService {
   private isLed = false;
   /** Where the client gets to know that an order of an earlier run is without an answer. */
   private unheard?: string;
+  /** Who is signed in. */
+  private client: string | null = null;
 
   /** A store that refuses keeps nobody from paying. */
   async keep(order: StartedOrder): Promise<void> {
     this.isCared = true;
     // What this order's page tells is its own outcome.
     this.unheard = undefined;
-    await this.storage.set(STARTED_ORDER, order).catch(report);
+    await this.storage.set(STARTED_ORDER, { time: Date.now(), ...order, client: this.client }).catch(report);
   }
 
   /** The outcome is told, or there is none. */
@@ -72,14 +84,24 @@ export class StartedOrderService {
    * again.
    */
   async getOutcomePage(url: string): Promise<string | undefined> {
-    const order = this.isLed ? null : await this.getLeftOrder();
+    if (this.isLed) return undefined;
+    const [client, account, order] = await Promise.all([
+      this.storage.get<string>(NAME_USERNAME),
+      this.storage.get<string>(NAME_ACTUAL_VYK_ACCOUNT),
+      this.getLeftOrder(),
+    ]);
+    this.client = client;
+    // Right after a log-in the position comes first. Whoever goes on from there to another order hears of the last one.
+    if (!account) return undefined;
     this.isLed = true;
-    if (order?.isDoubtTold && order.result !== url) {
+    if (!order) return undefined;
+    const isTheirs = order.client === client && Date.now() - (order.time ?? 0) < LONGEST_DOUBT;
+    if (!isTheirs || (order.isDoubtTold && order.result !== url)) {
       this.forget();
       return undefined;
     }
-    if (order && !isPayment(order)) this.unheard = order.result;
-    return order?.result;
+    if (!isPayment(order)) this.unheard = order.result;
+    return order.result;
   }
 
   /** Whether this page has to tell of an order without an answer. It does so now, and nobody is led here again. */
@@ -91,8 +113,11 @@ export class StartedOrderService {
 
   /** Whether the client is paying, perhaps since before a reload. That counts as a sign of life, half an hour at most. */
   async isPaying(): Promise<boolean> {
-    const order = await this.storage.get<StartedOrder>(STARTED_ORDER);
-    return isPayment(order) && Math.abs(Date.now() - order.time) < LONGEST_WORK;
+    const [client, order] = await Promise.all([
+      this.storage.get<string>(NAME_USERNAME),
+      this.storage.get<StartedOrder>(STARTED_ORDER),
+    ]);
+    return isPayment(order) && order.client === client && Math.abs(Date.now() - order.time) < LONGEST_WORK;
   }
 
   private async getLeftOrder(): Promise<StartedOrder | null> {

@@ -63,6 +63,7 @@ export const constants = {
       PROFILE: 'PROFILE',
       OPEN_CLAIM: 'openClaim',
       SESSION_MARK: 'sessionMark',
+      STARTED_ORDER: 'startedOrder',
     },
     /** Dates, in the date formatter's letters. */
     formats: {

@@ -57,10 +57,15 @@ const load = () => {
 };
 
 beforeEach(() => {
-  store = new Map();
+  store = new Map([
+    ['USERNAME', 'ana'],
+    ['ACTUAL_VYK_ACCOUNT', '2001'],
+  ]);
   load();
 });
 
+/** Until the store has heard of everything. */
+const rest = () => new Promise((resolve) => setTimeout(resolve));
 const opens = () => flow.mayOpen(({ amount }) => !!amount);
 const fail = (failure: unknown) => TestBed.inject(HttpCustomService).handleError(failure);
 
@@ -160,9 +165,10 @@ it('an order whose outcome a reload has cut off is told as unknown, and no other
     return flow.getResultTransaction()?.state;
   };
   const find = (url = '/elsewhere') => TestBed.inject(StartedOrderService).getOutcomePage(url);
+  expect(await find()).toBeUndefined();
   // The bank has answered, but its result page has not come yet.
   await flow.pay(async () => of({}));
-  await new Promise((resolve) => setTimeout(resolve));
+  await rest();
   load();
   // Whom that page doesn't let in is not sent there for ever.
   expect([await find(), await find()]).toEqual(['/result', undefined]);
@@ -176,7 +182,7 @@ it('an order whose outcome a reload has cut off is told as unknown, and no other
   }
   load();
   expect(await find()).toBeUndefined();
-  await vi.waitFor(() => expect(store.size).toBe(0));
+  await vi.waitFor(() => expect(store.size).toBe(2));
 
   // Who never got to that page reads there how their next order has ended.
   await flow.pay(async () => of({}));
@@ -186,9 +192,25 @@ it('an order whose outcome a reload has cut off is told as unknown, and no other
   expect(open(router.navigateByUrl.mock.lastCall![1].state)).toBe('refused');
   await flow.goToResult((await flow.pay(async () => of({})))!, '/result');
   expect(open(router.navigateByUrl.mock.lastCall![1].state)).toBe('done');
-  await vi.waitFor(() => expect(store.size).toBe(0));
+  await vi.waitFor(() => expect(store.size).toBe(2));
   load();
   expect(await find()).toBeUndefined();
+
+  // A phone's app that was closed meanwhile asks for a log-in first. Then the position tells the account, and the order is
+  // told to its own client.
+  await rest();
+  await flow.pay(async () => of({}));
+  for (const [client, account, page] of [
+    ['ana', null, undefined],
+    ['ana', '2001', '/result'],
+    ['luis', '2002', undefined],
+    ['ana', '2001', undefined],
+  ]) {
+    load();
+    store.set('USERNAME', client).set('ACTUAL_VYK_ACCOUNT', account);
+    expect(await find()).toBe(page);
+    await rest();
+  }
 });
 
 it('a step without what it needs leads to the first one; a flow that was not started, to its own place', () => {
