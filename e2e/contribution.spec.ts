@@ -128,3 +128,19 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
   await expect(page).toHaveURL(/movements\/FPV$/);
   expect(bank.bank.orders).toHaveLength(1);
 });
+
+test('who pays after the session has ended hears that nothing was paid, and why', async ({ app, bank, page }) => {
+  const contribution = new Contribution(app);
+  await app.signIn('1020304069');
+  await contribution.open();
+  await contribution.choose('100000');
+  await contribution.declare();
+  bank.bank.tokens.clear();
+  const window = await contribution.order();
+  await expect(app.dialog()).toContainText('Su pago no se inició');
+  expect(window.isClosed()).toBe(true);
+  await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
+  await expect(app.dialog()).toContainText('La sesión ha expirado');
+  await app.dialog().getByRole('button', { name: 'Iniciar sesión' }).click();
+  await expect(page).toHaveURL(/\/auth\/login/);
+});

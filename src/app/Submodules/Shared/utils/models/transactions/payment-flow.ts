@@ -130,7 +130,10 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
     this.start(this.getDataTransaction());
     // Perhaps because of a payment that was begun elsewhere: the next tap asks, and tells of it.
     this.pending.note(this.family, false);
-    void (isRefused ? this.errors.openErrorServicesModal() : this.dialogs.displayModalByNoPayment());
+    // A session that has ended keeps the general error away, and says so itself only once the client has read what became of
+    // the payment.
+    const isGeneral = isRefused && !this.errors.isSessionOver;
+    void (isGeneral ? this.errors.openErrorServicesModal() : this.dialogs.displayModalByNoPayment());
   }
 
   /** Lets the client pay, and gives the outcome; nothing where the payment page could not be opened. */
