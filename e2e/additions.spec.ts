@@ -434,4 +434,21 @@ test.describe('on a phone', () => {
     }
     expect(bank.bank.orders).toHaveLength(1);
   });
+
+  test('who closes the app while paying reads the outcome after the next log-in', async ({ app }) => {
+    const addition = new Addition(app);
+    await app.signIn('1020304051');
+    await addition.open();
+    await addition.choose('100000');
+    const browser = await addition.order();
+    await expect(browser.getByText('Pago de prueba')).toBeVisible();
+    await app.close();
+    await browser.locator('#approve').click();
+    await browser.close();
+    await app.logIn('1020304051');
+    await app.expectPosition();
+    await app.tab('Transactions').click();
+    // Nobody waits for a window that is no more.
+    await expect(addition.title(APPROVED)).toBeVisible();
+  });
 });

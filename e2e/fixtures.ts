@@ -99,6 +99,16 @@ export class App {
     await expect(this.page.getByText('Bienvenido', { exact: true })).toBeVisible();
   }
 
+  /** Closes a phone's app while it is busy. The system keeps the app's stores, but neither its page nor its in-app browser. */
+  async close(): Promise<void> {
+    await this.page.evaluate(() => {
+      sessionStorage.clear();
+      localStorage.removeItem('browser');
+    });
+    this.page.once('dialog', (question) => void question.accept());
+    await this.page.goto('about:blank');
+  }
+
   async logOut(): Promise<void> {
     await this.page.getByRole('button', { name: 'Salir' }).click();
     // The page starts afresh: only then can the next client type.

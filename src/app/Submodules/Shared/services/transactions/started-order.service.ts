@@ -14,6 +14,8 @@ interface StartedOrder {
   time?: number;
   /** Whose order it is: on a phone somebody else may sign in next. */
   client?: string | null;
+  /** The mark of the session in which it was begun. */
+  session?: string | null;
 }
 
 /** A payment that the client is making at the gateway. */
@@ -25,7 +27,7 @@ export interface StartedPayment extends StartedOrder {
 }
 
 const { NAME_ACTUAL_VYK_ACCOUNT, NAME_USERNAME } = constants.config;
-const { STARTED_ORDER } = constants.config.storage;
+const { SESSION_MARK, STARTED_ORDER } = constants.config.storage;
 
 /** How long a client is led to what an earlier run has left, in ms. Later the movements say more. */
 const LONGEST_DOUBT = 24 * 3_600_000;
@@ -48,15 +50,17 @@ export class StartedOrderService {
   private isLed = false;
   /** Where the client gets to know that an order of an earlier run is without an answer. */
   private unheard?: string;
-  /** Who is signed in. */
+  /** Who is signed in, and the mark of that session. */
   private client: string | null = null;
+  private session: string | null = null;
 
   /** A store that refuses keeps nobody from paying. */
   async keep(order: StartedOrder): Promise<void> {
     this.isCared = true;
     // What this order's page tells is its own outcome.
     this.unheard = undefined;
-    await this.storage.set(STARTED_ORDER, { time: Date.now(), ...order, client: this.client }).catch(report);
+    const { client, session } = this;
+    await this.storage.set(STARTED_ORDER, { time: Date.now(), ...order, client, session }).catch(report);
   }
 
   /** The outcome is told, or there is none. */
@@ -85,12 +89,14 @@ export class StartedOrderService {
    */
   async getOutcomePage(url: string): Promise<string | undefined> {
     if (this.isLed) return undefined;
-    const [client, account, order] = await Promise.all([
+    const [client, session, account, order] = await Promise.all([
       this.storage.get<string>(NAME_USERNAME),
+      this.storage.get<string>(SESSION_MARK),
       this.storage.get<string>(NAME_ACTUAL_VYK_ACCOUNT),
       this.getLeftOrder(),
     ]);
     this.client = client;
+    this.session = session;
     // Right after a log-in the position comes first. Whoever goes on from there to another order hears of the last one.
     if (!account) return undefined;
     this.isLed = true;
@@ -111,13 +117,18 @@ export class StartedOrderService {
     return true;
   }
 
+  /** Whether the payment's window may still be open: it has closed with the app of a client who had to sign in again. */
+  mayBeOpen({ session }: StartedPayment): boolean {
+    return session === this.session;
+  }
+
   /** Whether the client is paying, perhaps since before a reload. That counts as a sign of life, half an hour at most. */
   async isPaying(): Promise<boolean> {
-    const [client, order] = await Promise.all([
-      this.storage.get<string>(NAME_USERNAME),
+    const [session, order] = await Promise.all([
+      this.storage.get<string>(SESSION_MARK),
       this.storage.get<StartedOrder>(STARTED_ORDER),
     ]);
-    return isPayment(order) && order.client === client && Math.abs(Date.now() - order.time) < LONGEST_WORK;
+    return isPayment(order) && order.session === session && Math.abs(Date.now() - order.time) < LONGEST_WORK;
   }
 
   private async getLeftOrder(): Promise<StartedOrder | null> {

@@ -96,11 +96,12 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
     if (this.started.tellUnheard(this.result)) return { state: 'unknown' };
     const payment = await this.started.getLeftPayment();
     if (payment?.result !== this.result) return undefined;
-    // Whatever happens to the window, this payment was begun.
-    const isBegun = () => true;
-    const outcome = await this.follow(payment, () =>
-      this.windows.waitForReturn((url) => isPaymentReturn(url)).then(isBegun, isBegun),
-    );
+    const outcome = await this.follow(payment, async () => {
+      const isOpen = this.started.mayBeOpen(payment);
+      // Whatever happens to the window, this payment was begun.
+      if (isOpen) await this.windows.waitForReturn((url) => isPaymentReturn(url)).catch(() => undefined);
+      return true;
+    });
     if (outcome) this.noteOutcome(outcome);
     return outcome;
   }

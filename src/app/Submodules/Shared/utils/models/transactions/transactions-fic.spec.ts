@@ -213,6 +213,17 @@ it('an order whose outcome a reload has cut off is told as unknown, and no other
   }
 });
 
+it('a payment is a sign of life only in the session in which it was begun', async () => {
+  const started = TestBed.inject(StartedOrderService);
+  store.set('sessionMark', 'first');
+  await started.getOutcomePage('/elsewhere');
+  const payment = { requestId: 1, referenceCode: 'QF1', time: Date.now(), result: '/result' };
+  await started.keep(payment);
+  expect(await started.isPaying()).toBe(true);
+  store.set('sessionMark', 'second');
+  expect(await started.isPaying()).toBe(false);
+});
+
 it('a step without what it needs leads to the first one; a flow that was not started, to its own place', () => {
   const guard = openStep<Choice>(Flow, ({ amount = 0 }) => amount > 5, '/position');
   const enter = () => TestBed.runInInjectionContext(() => guard({} as never, {} as never));
