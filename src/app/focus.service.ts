@@ -91,9 +91,9 @@ export class FocusService {
     this.announce();
   }
 
-  /** A dialog is gone from the page, and the focus with it. */
+  /** What lay on top has gone, and the focus with it: it goes back to what the client used last below. */
   private giveBack(): void {
-    if (this.isNowhere && !topOverlay()) this.used.get(document.body)?.focus({ preventScroll: true });
+    if (this.isNowhere) this.used.get(topOverlay() ?? document.body)?.focus({ preventScroll: true });
   }
 
   private comeBack(): void {
@@ -102,8 +102,7 @@ export class FocusService {
     if (!overlay) this.page.parentElement!.removeAttribute('aria-hidden');
     // A page that has opened meanwhile comes first.
     if (!overlay && !this.heading) this.greet();
-    if (!this.isNowhere) return;
-    this.used.get(overlay ?? document.body)?.focus({ preventScroll: true });
+    this.giveBack();
     if (!this.isNowhere || overlay) return;
     this.heading = undefined;
     this.announce();
