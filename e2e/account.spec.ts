@@ -118,10 +118,10 @@ test.describe('on a phone that knows its client', () => {
     });
     await app.signIn('1020304051');
     await app.tab('Account').click();
-    const row = page.getByRole('button', { name: 'Desactivar huella' });
+    const row = page.getByRole('button', { name: 'Desactivar Huella' });
     const deactivate = async () => {
       await row.click();
-      await expect(page.getByText('¿Seguro que desea desactivar la opción de ingreso con huella?')).toBeVisible();
+      await expect(page.getByText('¿Seguro desea desactivar la opción de ingreso con Huella?')).toBeVisible();
       await app.dialog().getByRole('button', { name: 'Desactivar' }).click();
     };
     await page.evaluate(() => localStorage.setItem('refuse', 'remove'));

@@ -6,7 +6,7 @@ const CATALOGUE = '/catalogo/getCatalog';
 const CHARGES = '/api-customer-position/commissioner/charge-query';
 
 const APPROVED = 'Transacción procesada con éxito';
-const PENDING = 'Transacción pendiente';
+const PENDING = 'Transacción Pendiente';
 const UNKNOWN = 'Aún no sabemos si su pago se realizó';
 const NOT_STARTED = 'Su pago no se inició';
 
@@ -122,7 +122,7 @@ test('a refused payment, and one that nobody knows about', async ({ app, bank, p
   await addition.open();
   await addition.choose('100000');
   await addition.pay('reject');
-  await expect(addition.title('Transacción rechazada')).toBeVisible();
+  await expect(addition.title('Transacción Rechazada')).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();
 

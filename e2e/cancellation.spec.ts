@@ -36,7 +36,7 @@ test('all the money of a charge goes to the client’s own account, taxed and no
   await cancellation.start();
   await app.expectAccessible();
   await cancellation.funds().first().getByRole('button').click();
-  await expect(cancellation.charge('1001012')).toContainText('*Cancelación bloqueada, tiene una adición en proceso.');
+  await expect(cancellation.charge('1001012')).toContainText('*Cancelación bloqueada, tiene una adición en proceso');
   await expect(cancellation.charge('1001012').getByRole('button')).toBeDisabled();
   const balance = (await cancellation.charge('1001011').locator('.strong').textContent())!;
   await app.expectAccessible();
@@ -50,7 +50,7 @@ test('all the money of a charge goes to the client’s own account, taxed and no
   await app.expectAccessible();
   await cancellation.confirm().click();
   await expect(cancellation.title(DONE)).toBeVisible();
-  await expect(page.getByText(/reflejada en la cuenta bancaria el \d\d\/\d\d\/\d{4}\.$/)).toBeVisible();
+  await expect(page.getByText(/reflejada en la cuenta bancaria el \d\d\/\d\d\/\d{4}$/)).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Volver a transacciones' }).click();
 

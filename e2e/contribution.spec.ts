@@ -33,7 +33,7 @@ test('a contribution, and where it shows afterwards @desktop', async ({ app, ban
   await expect(contribution.next()).toHaveCount(0);
   await contribution.choose('99999.99');
   await expect(contribution.next()).toBeDisabled();
-  await expect(page.getByText('El valor mínimo permitido es de $100,000.00 pesos')).toBeVisible();
+  await expect(page.getByText('El valor mínimo permitido es: $100,000.00 pesos')).toBeVisible();
   await app.expectAccessible();
   await page.locator('app-input-currency input').fill('');
   await page.locator('app-input-currency input').pressSequentially('100000');
@@ -105,9 +105,9 @@ test('what becomes of a contribution', async ({ app, bank, page }) => {
   const contribution = new Contribution(app);
   await app.signIn('1020304069');
   for (const [outcome, title] of [
-    ['reject', 'Transacción rechazada'],
+    ['reject', 'Transacción Rechazada'],
     ['approve', 'Aún no sabemos si su pago se realizó'],
-    ['pending', 'Transacción pendiente'],
+    ['pending', 'Transacción Pendiente'],
   ] as const) {
     await contribution.open();
     await contribution.choose('100000');

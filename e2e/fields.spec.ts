@@ -95,7 +95,7 @@ test('amounts: what is typed and pasted is the number that the form gets', async
 test('amounts: the notes, new bounds, and a field that takes its rules away with it', async ({ app, page }) => {
   const field = page.locator('app-input-currency');
   await field.locator('input').fill('99999');
-  await expect(field).toContainText('El valor mínimo permitido es de $100,000.00 pesos');
+  await expect(field).toContainText('El valor mínimo permitido es: $100,000.00 pesos');
   await field.locator('input').fill('2000000');
   await expect(field.locator('.field__error')).toHaveText('');
   await page.locator('#lower').click();
@@ -151,7 +151,7 @@ test('percentages, numbers and names take only what belongs there', async ({ pag
   const account = page.locator('app-input-number input');
   await account.pressSequentially('12a3 4567');
   await expect(account).toHaveValue('12345');
-  await expect(page.locator('app-input-number')).toContainText('El número máximo de caracteres es 5');
+  await expect(page.locator('app-input-number')).toContainText('El número máximo de caracteres es: 5');
   await account.fill('');
   await page.keyboard.insertText('123456');
   await expect(account).toHaveValue('');

@@ -27,10 +27,10 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await expect(titles).toHaveCount(25);
   await expect(page.getByText('*Promedio ponderado de sus compras.')).toBeVisible();
   const first = titles.first();
-  await expect(first).toContainText('Valor mercado');
-  await expect(first).not.toContainText('Fecha compra');
+  await expect(first).toContainText('Valor Mercado');
+  await expect(first).not.toContainText('Fecha Compra');
   await first.getByRole('button').click();
-  await expect(first).toContainText('Fecha compra');
+  await expect(first).toContainText('Fecha Compra');
   await app.expectAccessible();
   const { startDate, endDate, accountVyk } = bank.requests(`${ROOT}/fixed-income`)[0]!.query;
   expect([endDate, accountVyk]).toEqual([startDate, '5001']);
@@ -44,7 +44,7 @@ test('every market down to the single title @desktop', async ({ app, bank, page 
   await expect.poll(() => issuers.allTextContents()).toEqual([...received].sort().reverse());
   await app.expectAccessible();
   await tab('Posición Renta Fija');
-  await expect(first).not.toContainText('Fecha compra');
+  await expect(first).not.toContainText('Fecha Compra');
   await tab('Títulos en Garantía');
   await expect(page.getByRole('button', { name: 'A - Z' })).toBeVisible();
 

@@ -106,12 +106,12 @@ test('funds: what is settled and what is in process, charge by charge @desktop',
   // The number 102 is another identifier than the text "102".
   await choose(app, 'Encargo', '102');
   await expect(page.getByText(NONE_IN_PROCESS)).toBeVisible();
-  await tab(page, 'Movimientos consolidados').click();
+  await tab(page, 'Movimientos Consolidados').click();
   await expect(page.getByText(NONE_SETTLED)).toBeVisible();
   await tab(page, 'Movimientos en proceso').click();
   await choose(app, 'Fondo', 'FONDO DOS');
   await expect(entry).toHaveText(/ADICIÓN\s*Valor\s*-\$1,500.00\s*Fondo\s*UNO\s*Encargo\s*201\s*Estado\s*EN CURSO/);
-  await tab(page, 'Movimientos consolidados').click();
+  await tab(page, 'Movimientos Consolidados').click();
   await expect(entry).toHaveText(/^\s*RETIRO\s*Valor/);
   await choose(app, 'Fondo', 'FONDO VACÍO');
   await expect(page.getByRole('status')).toHaveText(EMPTY);
@@ -251,13 +251,13 @@ test('markets: page by page to the end, signs and colours, tabs there and back @
       transactionsSimultaneousLiquidityOperations: { data: [] },
     },
   });
-  await openMarket(app, 'Operaciones de liquidez');
+  await openMarket(app, 'Operaciones de Liquidez');
   await more(page).click();
   await expect(entries(page)).toHaveCount(11);
   // Scrolled down, a phone has the tabs in its compact bar as well.
   await entries(page).last().scrollIntoViewIfNeeded();
   await app.expectAccessible();
-  await tab(page, 'TTV').click();
+  await tab(page, "TTV's").click();
   await expect(page.getByText(FAILED)).toBeVisible();
   await tab(page, 'Simultáneas').click();
   await expect(page.getByText(FAILED)).toHaveCount(0);

@@ -85,7 +85,7 @@ test('money out of two portfolios to the client’s own account, and where it sh
   const summary = page.locator('.summary');
   await expect(summary).toContainText('Ana Maria Del Rio');
   await expect(summary).toContainText('No. 237004101');
-  await expect(summary).toContainText(/Fecha de efectividad\s*\d\d\/\d\d\/\d{4}/);
+  await expect(summary).toContainText(/Fecha efectividad\s*\d\d\/\d\d\/\d{4}/);
   const net = await summary.locator('.figure__value').textContent();
   await app.expectAccessible();
   await withdrawal.confirm().click();
@@ -394,7 +394,7 @@ test('no claim of the client’s own stands in the way, whichever way the withdr
     await expect(withdrawal.title(step)).toBeVisible();
   }
   expect(claims()).toBe(1);
-  await page.getByRole('button', { name: 'Portafolio' }).click();
+  await page.getByRole('button', { name: 'Inicio' }).click();
   await app.expectPosition();
   expect(claims()).toBe(0);
 
@@ -579,7 +579,7 @@ test('who may not withdraw is told so @desktop', async ({ app, page }) => {
   await app.expectAccessible();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await expect(withdrawal.pensions()).toBeVisible();
-  await page.getByRole('button', { name: 'Portafolio' }).click();
+  await page.getByRole('button', { name: 'Inicio' }).click();
   await app.logOut();
 
   await app.fill('1020304072');

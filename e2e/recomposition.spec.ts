@@ -96,7 +96,7 @@ test('by amount, with a new portfolio that the position and the movements know a
   await expect(offer.getByRole('link', { name: 'Consultar ficha técnica en PDF' })).toBeVisible();
   await offer.getByRole('checkbox').check();
   await app.expectAccessible();
-  await page.getByRole('button', { name: 'Abrir portafolios (1)' }).click();
+  await page.getByRole('button', { name: 'Abrir ( 1 ) portafolio' }).click();
   await expect(flow.pending()).toHaveText('-$50,000.00');
   await expect(flow.excess()).toBeVisible();
   await flow.enter({ [NEW]: '1021346.5', [GLOBAL]: '8000000.02' });
@@ -132,7 +132,7 @@ test('nobody accepts a prospectus that the bank could not show', async ({ app, b
   await flow.pickFormat('Monto');
   await page.getByRole('tab', { name: 'Disponibles' }).click();
   await page.getByRole('checkbox', { name: 'Dólares' }).check();
-  await page.getByRole('button', { name: 'Abrir portafolios (1)' }).click();
+  await page.getByRole('button', { name: 'Abrir ( 1 ) portafolio' }).click();
   await flow.enter({ [GLOBAL]: '8771346.52' });
   bank.program('/api-cms/url-document', { status: 503 });
   await flow.next().click();
@@ -154,7 +154,7 @@ test('no peso appears or disappears: thirds, cents, blocked money, and another u
   await app.signIn('1020304069');
   await flow.start();
   await flow.next().click();
-  await expect(app.dialog()).toContainText('Debe redistribuir los saldos de sus portafolios');
+  await expect(app.dialog()).toContainText('Debe redistribuir los porcentajes de sus portafolios');
   await app.expectAccessible();
   await app.dialog().getByRole('button', { name: 'Cerrar' }).click();
   await expect(app.dialog()).toHaveCount(0);

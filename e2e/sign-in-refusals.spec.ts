@@ -6,9 +6,9 @@ const FAILING = 'Estamos presentando intermitencia con los servicios de la aplic
 test('each refusal says what it means, and the next try is possible', async ({ app, bank, page }) => {
   await app.open();
   const cases = [
-    { document: '1020304051', password: 'Equivocada1', text: 'Documento y/o contraseña inválidos. Intente de nuevo.' },
+    { document: '1020304051', password: 'Equivocada1', text: 'Usuario y/o contraseña inválidos. Intente de nuevo.' },
     { document: '1020304064', text: 'Una sesión está abierta en otro dispositivo' },
-    { document: '1020304063', text: 'No es posible iniciar sesión', isDialog: true },
+    { document: '1020304063', text: 'No es posible iniciar sesión.', isDialog: true },
     { document: '1020304065', text: 'Ingreso deshabilitado con NIT / Sociedad de Extranjería.', isDialog: true },
     { document: '1020304051', answer: { status: 400, body: { message: 'QOR99999' } }, text: GENERAL },
     { document: '1020304051', answer: { body: { message: 'QOR99999' } }, text: GENERAL },

@@ -57,7 +57,7 @@ test('a client reads the terms that the bank has now: never those of an earlier 
   page,
 }) => {
   const TERMS = '/api-cms/content';
-  const text = page.getByRole('button', { name: 'Acepto los términos y condiciones' });
+  const text = page.getByRole('button', { name: 'Acepto Términos y Condiciones' });
   const old = { title: 'enero de 2020', body: '<p>Lo que regía antes.</p>' };
   bank.program(TERMS, { body: [old] }, { status: 400, body: { message: 'QOR00001' } }, { delay: 1500 });
   await app.open();

@@ -17,7 +17,7 @@ class Transfer extends Flow {
     await this.funds().nth(fund).getByRole('button').click();
     const card = this.app.dialog().locator('.card').filter({ hasText: charge });
     await card.getByRole('button', { name: 'Iniciar traslado' }).click();
-    await expect(this.title('Seleccione el fondo origen')).toBeVisible();
+    await expect(this.title('Seleccione fondo origen')).toBeVisible();
   }
 
   /** Chooses a fund that opens with the money, and gives its name. */
@@ -31,7 +31,7 @@ class Transfer extends Flow {
     await this.app.expectAccessible();
     await this.page.locator('#check1').click();
     await this.page.locator('#btn-investing').click();
-    await expect(this.title('Seleccione el fondo origen')).toBeVisible();
+    await expect(this.title('Seleccione fondo origen')).toBeVisible();
     return name;
   }
 
@@ -69,7 +69,7 @@ test('a part and then all of a charge go into another fund @desktop', async ({ a
   await app.expectAccessible();
   await transfer.confirm().click();
   await expect(transfer.title(DONE)).toBeVisible();
-  await expect(page.getByText(/deberá verse reflejado el \d\d\/\d\d\/\d{4}\.$/)).toBeVisible();
+  await expect(page.getByText(/deberá verse reflejado el \d\d\/\d\d\/\d{4}$/)).toBeVisible();
   await app.expectAccessible();
   await page.getByRole('button', { name: 'Volver a portafolio' }).click();
 
@@ -190,7 +190,7 @@ test('one charge in one fund has nowhere to go', async ({ app, bank, page }) => 
   bank.program(`${ROOT}/basic-information/opening`, { status: 404 }, { body: { openingFundList: [] } });
   await app.signIn('1020304051');
   await transfer.start();
-  await expect(transfer.funds()).toContainText('No puede iniciar un traslado');
+  await expect(transfer.funds()).toContainText('No puede iniciar traslado');
   await expect(transfer.funds().getByRole('button')).toBeDisabled();
   await app.expectAccessible();
   await page.getByRole('tab', { name: 'Disponibles para apertura' }).click();

@@ -27,8 +27,8 @@ describe('documents', () => {
     expect(minMaxLength('N')).toEqual({ minCharacters: 9, maxCharacters: 9 });
     expect(minMaxLength('Z')).toEqual({ minCharacters: 4, maxCharacters: 11 });
     expect(minMaxLength('I').maxCharacters).toBe(11);
-    expect(maxLength('I', 11)).toMatchObject({ isError: true, message: '* El número máximo de caracteres es 10' });
-    expect(maxLength('C', 3)).toMatchObject({ isError: true, message: '* El número mínimo de caracteres es 4' });
+    expect(maxLength('I', 11)).toMatchObject({ isError: true, message: '* El número máximo de caracteres es: 10' });
+    expect(maxLength('C', 3)).toMatchObject({ isError: true, message: '* El número mínimo de caracteres es: 4' });
     expect(maxLength('Z', 3)).toBeUndefined();
     expect(validatedTypeDocument('P', 'AB123')).toBe(true);
     expect(validatedTypeDocument('C', 'AB123')).toBe(false);

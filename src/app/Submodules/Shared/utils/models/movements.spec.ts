@@ -82,7 +82,7 @@ it('without an account it asks nothing, and leads to the position', async () => 
 
 it('names the period up to yesterday, three months back', () => {
   // February has no 31st: its last day, and the day before that.
-  expect(page.period).toMatch(/27\/02\/2026 al 30\/05\/2026$/);
+  expect(page.period).toMatch(/27\/02\/2026 a 30\/05\/2026$/);
 });
 
 it('a list is sorted upwards first, downwards at the second tap, and the given one stays as it is', () => {

@@ -83,7 +83,7 @@ export abstract class MovementMarket<T> extends MovementSimple<T> implements OnI
     const [from, to] = [this.dates.subtractMonths(today, GET_MOVEMENT.MONTHS_BEFORE), today]
       .map((date) => this.dates.subtractDays(date, GET_POSITION.DAYS_BEFORE))
       .map((date) => this.dates.formatToString(date, constants.config.formats.dateComplete));
-    return `${this.texts.instant('movements.header.labels.DATE_CONSOLIDATE')}${from} al ${to}`;
+    return `${this.texts.instant('movements.header.labels.DATE_CONSOLIDATE')}${from} a ${to}`;
   }
 }
 
