@@ -153,3 +153,18 @@ test('a log-in that fails behind the code starts again from the front, and a cli
   await app.continue().click();
   await app.passTour();
 });
+
+test('a list that is late doesn’t come over what the client types by then', async ({ app, bank, page }) => {
+  let answer = () => {};
+  const late = { until: new Promise<void>((resolve) => (answer = resolve)) };
+  bank.program('/api-digital-catalog/get-documents', late, late);
+  await app.open();
+  await page.locator('#auth-login-select-document-box').click();
+  await page.getByRole('heading').first().click();
+  await app.field('password').click();
+  await page.keyboard.type('Clave');
+  answer();
+  await page.waitForTimeout(500);
+  await page.keyboard.type('2026*');
+  await expect(app.field('password')).toHaveValue('Clave2026*');
+});

@@ -26,6 +26,11 @@ export class QorAuthSelectComponent {
     this.isOpenModal.set(true);
   }
 
+  /** The loading overlay only borrows the focus. */
+  protected leave(): void {
+    if (this.rows().length === 0 && !document.querySelector('ion-loading')) this.isOpenModal.set(false);
+  }
+
   protected choose(item: CatalogueItem): void {
     this.valueEvent.emit(item);
     this.isOpenModal.set(false);
