@@ -1,0 +1,52 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { SleepsDirective } from './sleeps.directive';
+
+@Component({ selector: 'app-step', template: '<button>Pagar</button>', hostDirectives: [SleepsDirective] })
+class StepComponent {}
+
+afterEach(() => vi.useRealTimers());
+
+// Each tap with the time that has passed since the last one, in ms, and whether the step took it.
+it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken: boolean][]]>([
+  [
+    'a new one',
+    [
+      [450, 'step', false],
+      [450, 'step', false],
+      [550, 'step', true],
+    ],
+  ],
+  [
+    'behind a list, for whom is quick',
+    [
+      [600, 'list', false],
+      [200, 'step', false],
+      [350, 'step', true],
+      [50, 'step', true],
+    ],
+  ],
+  [
+    'for whom goes on tapping while it loads',
+    [
+      [600, 'ion-loading', false],
+      [400, 'step', false],
+      [400, 'step', false],
+      [550, 'step', true],
+    ],
+  ],
+])('a step sleeps until taps rest: %s', (_name, taps) => {
+  vi.useFakeTimers();
+  const step = TestBed.createComponent(StepComponent);
+  step.detectChanges();
+  vi.advanceTimersToNextFrame();
+  const host = step.nativeElement as HTMLElement;
+  for (const [wait, on, isTaken] of taps) {
+    vi.advanceTimersByTime(wait);
+    step.detectChanges();
+    const isAwake = !host.classList.contains('asleep');
+    const target = on === 'step' ? host : document.body.appendChild(document.createElement(on));
+    target.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+    expect(on === 'step' && isAwake).toBe(isTaken);
+  }
+});
