@@ -58,7 +58,7 @@ export class StorageService {
    * Gives what the bank has yet to hear of, without waiting for the `rest`: the session's token, which closes it there, and
    * a claim that is still open.
    *
-   * `keepsOrder`: a phone goes on remembering an order that was under way when its app ended.
+   * `keepsOrder`: a phone goes on remembering an order that was under way when its app was closed or left alone.
    */
   clear<C>(keepsOrder = false): { session: Promise<{ token: string | null; claim: C | null }>; rest: Promise<void> } {
     const session = this.inOrder('session', async () => {

@@ -8,7 +8,7 @@ import { StorageService } from '../storage/storage.service';
 interface StartedOrder {
   /** The page that tells its outcome. */
   result: string;
-  /** That page has told that nobody knows the outcome: it does so again after a reload, but nobody is led there. */
+  /** That page has told that nobody knows the outcome: a reload asks for a payment's again, but nobody is led there. */
   isDoubtTold?: boolean;
   /** When it was begun, in ms. */
   time?: number;
@@ -38,7 +38,7 @@ const isPayment = (order: StartedOrder | null): order is StartedPayment => !!ord
 
 /**
  * Remembers the order that is under way. Phones throw the page of a hidden app away and load it afresh, and clients close an
- * app that seems stuck: the order goes on all the same, and its outcome has to be told, perhaps after another log-in. The
+ * app that seems stuck, or put the phone away until the session has ended: the order goes on all the same, and its outcome has to be told, perhaps after another log-in. The
  * bank can be asked only for that of a payment.
  */
 @Injectable({ providedIn: 'root' })

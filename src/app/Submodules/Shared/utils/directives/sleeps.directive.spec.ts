@@ -8,7 +8,7 @@ class StepComponent {}
 afterEach(() => vi.useRealTimers());
 
 // Each tap with the time that has passed since the last one, in ms, and whether the step took it.
-it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken: boolean][]]>([
+it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken?: boolean][]]>([
   [
     'a new one',
     [
@@ -20,7 +20,7 @@ it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken: bo
   [
     'behind a list, for whom is quick',
     [
-      [600, 'list', false],
+      [600, 'list'],
       [200, 'step', false],
       [350, 'step', true],
       [50, 'step', true],
@@ -29,7 +29,7 @@ it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken: bo
   [
     'for whom goes on tapping while it loads',
     [
-      [600, 'ion-loading', false],
+      [600, 'ion-loading'],
       [400, 'step', false],
       [400, 'step', false],
       [550, 'step', true],
@@ -47,6 +47,6 @@ it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken: bo
     const isAwake = !host.classList.contains('asleep');
     const target = on === 'step' ? host : document.body.appendChild(document.createElement(on));
     target.dispatchEvent(new Event('pointerdown', { bubbles: true }));
-    expect(on === 'step' && isAwake).toBe(isTaken);
+    if (on === 'step') expect(isAwake).toBe(isTaken);
   }
 });
