@@ -8,7 +8,7 @@ class StepComponent {}
 afterEach(() => vi.useRealTimers());
 
 // Each tap with the time that has passed since the last one, in ms, and whether the step took it.
-it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken?: boolean][]]>([
+it.each<[string, [wait: number, on: 'step' | 'list' | 'dialog', isTaken?: boolean][]]>([
   [
     'a new one',
     [
@@ -27,9 +27,9 @@ it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken?: b
     ],
   ],
   [
-    'for whom goes on tapping while it loads',
+    'behind a dialog or an overlay, for whom goes on tapping',
     [
-      [600, 'ion-loading'],
+      [600, 'dialog'],
       [400, 'step', false],
       [400, 'step', false],
       [550, 'step', true],
@@ -45,7 +45,8 @@ it.each<[string, [wait: number, on: 'step' | 'list' | 'ion-loading', isTaken?: b
     vi.advanceTimersByTime(wait);
     step.detectChanges();
     const isAwake = !host.classList.contains('asleep');
-    const target = on === 'step' ? host : document.body.appendChild(document.createElement(on));
+    const target = on === 'step' ? host : document.body.appendChild(document.createElement('div'));
+    target.classList.toggle('sheet--list', on === 'list');
     target.dispatchEvent(new Event('pointerdown', { bubbles: true }));
     if (on === 'step') expect(isAwake).toBe(isTaken);
   }
