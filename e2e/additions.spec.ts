@@ -447,6 +447,7 @@ test.describe('on a phone', () => {
     await expect(browser.getByText('Pago de prueba')).toBeVisible();
     await app.close();
     await browser.locator('#approve').click();
+    await browser.getByText('Ya puede volver').waitFor();
     await browser.close();
     await app.logIn('1020304051');
     await app.expectPosition();
