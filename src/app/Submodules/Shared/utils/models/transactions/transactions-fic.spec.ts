@@ -4,7 +4,7 @@ import { NavigationEnd, NavigationStart, Router } from '@angular/router';
 import { Answer, HttpCustomService } from '@shared/services/http/http-custom.service';
 import { LoadingService } from '@shared/services/loading/loading.service';
 import { ContributionsModalsService } from '@shared/services/transactions/contributions-modals.service';
-import { StartedOrderService } from '@shared/services/transactions/started-order.service';
+import { StartedOrderService, type StartedPayment } from '@shared/services/transactions/started-order.service';
 import { StorageService } from '@shared/services/storage/storage.service';
 import { UserService } from '@shared/services/user/user.service';
 import { Observable, of, Subject } from 'rxjs';
@@ -213,13 +213,16 @@ it('an order whose outcome a reload has cut off is told as unknown, and no other
   }
 });
 
-it('a payment is a sign of life only in the session in which it was begun', async () => {
+it('a payment is a sign of life until its page has closed, and only in the session in which it was begun', async () => {
   const started = TestBed.inject(StartedOrderService);
   store.set('sessionMark', 'first');
   await started.getOutcomePage('/elsewhere');
   const payment = { requestId: 1, referenceCode: 'QF1', time: Date.now(), result: '/result' };
   await started.keep(payment);
   expect(await started.isPaying()).toBe(true);
+  await started.keep({ ...payment, isClosed: true } as StartedPayment);
+  expect(await started.isPaying()).toBe(false);
+  await started.keep(payment);
   store.set('sessionMark', 'second');
   expect(await started.isPaying()).toBe(false);
 });
