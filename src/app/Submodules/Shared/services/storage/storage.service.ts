@@ -57,19 +57,16 @@ export class StorageService {
    * Forgets the client, whoever's visit it is: only the device's entries stay, and what else the secure store holds.
    * Gives what the bank has yet to hear of, without waiting for the `rest`: the session's token, which closes it there, and
    * a claim that is still open.
-   *
-   * `keepsOrder`: a phone goes on remembering an order that was under way when its app was closed or left alone.
+   * A phone goes on remembering an order whose outcome nobody has read.
    */
-  clear<C>(keepsOrder = false): { session: Promise<{ token: string | null; claim: C | null }>; rest: Promise<void> } {
+  clear<C>(): { session: Promise<{ token: string | null; claim: C | null }>; rest: Promise<void> } {
     const session = this.inOrder('session', async () => {
       const [token, claim] = await Promise.all([this.read<string>(NAME_ACCESS_TOKEN), this.read<C>(OPEN_CLAIM)]);
       // Where the key store refuses, the token stays, but nobody is signed in with it.
       await this.secure.clear(SESSION_STORE).catch(() => console.error('The secure store refused an operation.'));
       return { token, claim };
     });
-    const rest = this.inOrder('store', () =>
-      this.store.clear(keepsOrder ? [...OF_THE_DEVICE, STARTED_ORDER] : OF_THE_DEVICE),
-    );
+    const rest = this.inOrder('store', () => this.store.clear([...OF_THE_DEVICE, STARTED_ORDER]));
     return { session, rest };
   }
 
