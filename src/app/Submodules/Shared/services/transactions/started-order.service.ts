@@ -40,8 +40,8 @@ const isPayment = (order: StartedOrder | null): order is StartedPayment => !!ord
 
 /**
  * Remembers the order that is under way. Phones throw the page of a hidden app away and load it afresh, and clients close an
- * app that seems stuck, or put the phone away until the session has ended: the order goes on all the same, and its outcome has to be told, perhaps after another log-in. The
- * bank can be asked only for that of a payment.
+ * app that seems stuck, or put the phone away until the session has ended: the order goes on all the same, and its outcome
+ * has to be told, perhaps after another log-in. The bank can be asked only for that of a payment.
  */
 @Injectable({ providedIn: 'root' })
 export class StartedOrderService {
