@@ -2,7 +2,7 @@ import { Component, DestroyRef, inject, input, output, signal } from '@angular/c
 import { Router } from '@angular/router';
 import { AuthService } from '@shared/services/auth/auth.service';
 import { SignInSequence } from '@shared/services/auth/sign-in-sequence';
-import { SignInOutcome } from '@shared/services/auth/sign-in';
+import { LoginSession, SignInOutcome } from '@shared/services/auth/sign-in';
 import { BiometricAccessService } from '@shared/services/biometric-access/biometric-access.service';
 import { HandleErrorsService } from '@shared/services/handle-errors/handle-errors.service';
 import { hasDialog, refusalCode } from '@shared/services/http/http-custom.service';
@@ -45,6 +45,8 @@ export class QorAuthFooterComponent {
 
   private readonly view = inject(DestroyRef);
   private isBusy = false;
+  /** The log-in that was open when the client turned to the finger: its terms may still wait. */
+  private attempt?: LoginSession;
   protected readonly icons = constants.images.auth;
   protected readonly biometrictStatus = signal<BiometricStatus>({
     isAvailable: false,
@@ -75,6 +77,7 @@ export class QorAuthFooterComponent {
   protected async validateBiometricAccess(): Promise<void> {
     if (this.isBusy || this.loading.isWorking()) return;
     this.isBusy = true;
+    this.attempt = this.auth.getUserDataSession();
     try {
       await this.openBiometricAccess();
     } finally {
@@ -102,6 +105,7 @@ export class QorAuthFooterComponent {
   /** The stored credentials are out of date: they go, and the client sets new ones up. */
   protected async onContinueModalError(): Promise<void> {
     this.isModalErrorBiometria.set(false);
+    this.attempt = this.auth.getUserDataSession();
     const isGone = await this.biometrics.deactivateBiometricAccesPrint();
     if (this.hasGoneOn()) return;
     if (isGone) await this.auth.openStep(endpoints.auth.biometric_access.login);
@@ -159,7 +163,7 @@ export class QorAuthFooterComponent {
 
   /** A phone can take its time. Whoever has signed in with the password meanwhile, or left, hears no more of the finger. */
   private hasGoneOn(): boolean {
-    return this.view.destroyed || this.loading.isWorking();
+    return this.view.destroyed || this.loading.isWorking() || this.auth.getUserDataSession() !== this.attempt;
   }
 
   private async whileLoading(step: () => Promise<SignInOutcome>): Promise<void> {
