@@ -29,7 +29,7 @@ export interface StartedPayment extends StartedOrder {
 }
 
 const { NAME_ACTUAL_VYK_ACCOUNT, NAME_USERNAME } = constants.config;
-const { SESSION_MARK, STARTED_ORDER } = constants.config.storage;
+const { DEACTIVATED_TRANSACTIONS, SESSION_MARK, STARTED_ORDER } = constants.config.storage;
 
 /** How long a client is led to what an earlier run has left, in ms. Later the movements say more. */
 const LONGEST_DOUBT = 24 * 3_600_000;
@@ -94,16 +94,18 @@ export class StartedOrderService {
    */
   async getOutcomePage(url: string): Promise<string | undefined> {
     if (this.isLed) return undefined;
-    const [client, session, account, order] = await Promise.all([
+    const [client, session, account, isBlocked, order] = await Promise.all([
       this.storage.get<string>(NAME_USERNAME),
       this.storage.get<string>(SESSION_MARK),
       this.storage.get<string>(NAME_ACTUAL_VYK_ACCOUNT),
+      this.storage.get<boolean>(DEACTIVATED_TRANSACTIONS),
       this.getLeftOrder(),
     ]);
     this.client = client;
     this.session = session;
     // Right after a log-in the position comes first. Whoever goes on from there to another order hears of the last one.
-    if (!account) return undefined;
+    // A client whom the bank has blocked can order nothing, and would not be let in.
+    if (!account || isBlocked) return undefined;
     this.isLed = true;
     if (!order) return undefined;
     const isTheirs = order.client === client && Date.now() - (order.time ?? 0) < LONGEST_DOUBT;

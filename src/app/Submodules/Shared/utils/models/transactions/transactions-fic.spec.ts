@@ -200,14 +200,15 @@ it('an order whose outcome a reload has cut off is told as unknown, and no other
   // told to its own client.
   await rest();
   await flow.pay(async () => of({}));
-  for (const [client, account, page] of [
+  for (const [client, account, page, isBlocked] of [
     ['ana', null, undefined],
+    ['ana', '2001', undefined, true],
     ['ana', '2001', '/result'],
     ['luis', '2002', undefined],
     ['ana', '2001', undefined],
   ]) {
     load();
-    store.set('USERNAME', client).set('ACTUAL_VYK_ACCOUNT', account);
+    store.set('USERNAME', client).set('ACTUAL_VYK_ACCOUNT', account).set('deactivatedTransactions', isBlocked);
     expect(await find()).toBe(page);
     await rest();
   }
