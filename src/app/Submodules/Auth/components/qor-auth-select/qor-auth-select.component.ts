@@ -26,7 +26,7 @@ export class QorAuthSelectComponent {
     this.isOpenModal.set(true);
   }
 
-  /** The loading overlay only borrows the focus. */
+  /** The loading overlay only borrows the focus. It takes it before `topOverlay` finds it. */
   protected leave(): void {
     if (this.rows().length === 0 && !document.querySelector('ion-loading')) this.isOpenModal.set(false);
   }

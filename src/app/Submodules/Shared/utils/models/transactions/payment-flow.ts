@@ -18,7 +18,6 @@ import { UserService } from '@shared/services/user/user.service';
 import { UtilsService } from '@shared/services/utils/utils.service';
 import { VisitService } from '@shared/services/visit/visit.service';
 import { constants } from '@shared/utils/config/constants';
-import { pageStays } from '@shared/utils/page-stays';
 import { buildQueryStringByObject } from '@shared/utils/query-string';
 import { firstValueFrom, map, mergeMap, reduce, take, takeWhile, timer } from 'rxjs';
 import { Outcome, TransactionsFIC } from './transactions-fic';
@@ -163,10 +162,7 @@ export abstract class PaymentFlow<T extends object> extends TransactionsFIC<T> {
       );
       const isBegun = await this.visits.current.hold(paying);
       const outcome = isBegun ? await this.loading.during(() => this.ask(payment)) : undefined;
-      const closed = { ...payment, isClosed: true };
-      // Until the client looks at the page again, the payment stays in the store.
-      if (outcome) void pageStays().then(() => this.started.keep(closed));
-      if (outcome?.state === 'unknown') void this.started.keepDoubt(payment.result, closed);
+      if (outcome) void this.started.endPayment(payment, outcome.state !== 'unknown');
       else this.started.forget();
       return outcome;
     });
