@@ -67,6 +67,8 @@ function basicInfo({ bank, username, query: { withdrawalType = '', payDay } }: C
     }),
   );
   return {
+    // Good answers may have an empty one, too.
+    error: { message: '' },
     exemptIndicator: accounts.some(({ pensioner }) => pensioner === 'exempt'),
     maxAmount: pesos(DAILY_MAXIMUM),
     totalBalanceAccounts: pesos(sum(accounts.flatMap(({ holdings }) => holdings.pensions).map(pensionAmount))),

@@ -10,6 +10,7 @@ import { FpvWithdrawalBasicInfo, WithdrawfpvService } from '@shared/services/tra
 import { TranslateCustomService } from '@shared/services/translate/translate-custom.service';
 import { constants } from '@shared/utils/config/constants';
 import { StepPage } from '@shared/utils/models/transactions/step-page';
+import { isEmpty } from '@shared/utils/models/transactions/verdict';
 
 const { endpoints } = constants;
 
@@ -32,9 +33,10 @@ export class AccountFpvPage extends StepPage {
     super();
     this.monitoring.enterAction('withdrawal fvp');
     effect((onCleanup) => {
-      const refusal = this.info()?.error;
-      if (!refusal) return;
-      const dialog = this.showModalError(refusal.message ?? '');
+      const { error, accounts } = this.info() ?? {};
+      // Beside the accounts an empty one refuses nothing.
+      if (!error || (accounts?.length && isEmpty(error))) return;
+      const dialog = this.showModalError(error.message ?? '');
       onCleanup(() => void dialog.then((modal) => modal.dismiss()));
     });
   }
