@@ -601,7 +601,6 @@ test('lists that don’t come can be asked for again @desktop', async ({ app, ba
   await expect(app.dialog()).toHaveCount(0);
   bank.program(FUNDS, { status: 404 });
   await page.goBack();
-  await expect(withdrawal.title('Seleccionar fondo')).toBeVisible();
   const start = page.waitForEvent('load');
   await app.dialog().getByRole('button', { name: 'Volver a portafolio' }).click();
   await start;

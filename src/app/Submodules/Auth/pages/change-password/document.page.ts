@@ -26,7 +26,6 @@ export class DocumentPage extends DocumentEntry {
   private readonly modals = inject(ModalService);
   private readonly storage = inject(StorageService);
 
-  protected readonly icons = constants.images.auth;
   /** The mail has been asked for. */
   protected readonly isShow = signal(false);
   /** Where it goes, as the bank shows it; nothing where the bank has none to send. */

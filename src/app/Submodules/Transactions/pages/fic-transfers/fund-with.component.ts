@@ -31,11 +31,12 @@ export class FundWithComponent {
   /** Why the fund can't be chosen. */
   readonly reason = input('');
   readonly selectFund = output<void>();
-  /** A charge of the fund was chosen for the transfer. */
-  readonly actionTransfer = output<FicCharge>();
   protected readonly name = computed(() => titleCase(this.fund().fund));
 
   // Nobody calls what follows.
+
+  /** A charge of the fund was chosen for the transfer. */
+  readonly actionTransfer = output<FicCharge>();
 
   transferAction(charge: FicCharge): void {
     this.actionTransfer.emit(charge);
