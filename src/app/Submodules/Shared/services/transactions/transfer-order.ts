@@ -80,7 +80,7 @@ export type TransferRequest = ReturnType<typeof transferRequest>;
 export function transferRequest(data: Data, accountVyk: string | null) {
   const { target, sourceFund, sourceCharge, amounTransfer } = data as TransferData;
   const order = target.charge?.chargeNumber ?? 0;
-  const isWhole = amounTransfer === sourceCharge.cancellationAvailableValue;
+  const isWhole = amounTransfer === Number(sourceCharge.cancellationAvailableValue);
   return {
     codePortfolioDestiny: target.vchPortfolioCode,
     codePortfolioOrigin: sourceFund.vchPortfolioCode,

@@ -27,7 +27,8 @@ export class SourceAmount {
 
   /** Another charge, or another tick, begins with its own amount. */
   private fill(): void {
-    const value = this.isWhole() ? this.charge()!.cancellationAvailableValue : null;
+    // The bank may write it as a text.
+    const value = this.isWhole() ? Number(this.charge()!.cancellationAvailableValue) : null;
     this.control.reset({ value, disabled: this.isWhole() });
   }
 }
