@@ -54,6 +54,19 @@ test('the mail, its resends, and an hour of waiting after the last one @desktop'
   }
   await app.open('/auth/change-password');
   await expect(page).toHaveURL(/\/auth\/login\/document$/);
+
+  // Nor does the browser's "forward" lead there; the form that stays is emptied when it is left alone.
+  // Installed under the page, the clock would stand at 1970 for a moment and end the lock.
+  await page.goto('about:blank');
+  await page.clock.install();
+  await app.open();
+  await page.evaluate(() => history.pushState(null, '', '/auth/change-password'));
+  await page.goBack();
+  await app.fill('1020304050');
+  await page.goForward();
+  await expect(page).toHaveURL(/\/auth\/login\/document$/);
+  await page.clock.runFor(632_000);
+  await expect(app.field('password')).toHaveValue('');
 });
 
 test('nobody learns who is a client; what did not reach the bank can be asked for again', async ({
