@@ -109,7 +109,8 @@ export class TabsComponent {
   /** After a reload no position has been asked for yet: a client with an account goes on as before. */
   private async restoreStatus(): Promise<void> {
     const [account, markets] = await Promise.all([this.user.getActualVykAccount(), this.position.getDataMarkets()]);
-    this.markets.update((known) => known ?? markets);
+    // Of an account that was changed just before, none are stored.
+    this.markets.update((known) => known ?? markets ?? (account ? [] : null));
     if (account && !this.causal.getStatusBlocking()) this.causal.setStatusBlocking(NO_RESTRICTION);
   }
 
